@@ -1,0 +1,68 @@
+#include "client/classes.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/frame.hpp"
+#include "engine/script/environment.hpp"
+#include "options.hpp"
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <fstream>
+#include <sstream>
+#include <thread>
+
+namespace {
+
+std::string readFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    std::ostringstream text;
+    if (!file || !(text << file.rdbuf())) throw Error("can't read " + path);
+    return text.str();
+}
+
+/// Runs the script that tries the client from outside. What fails in it, also in a later frame, ends the program.
+class TrialScript {
+public:
+    explicit TrialScript(const std::string& path) {
+        scripts_->setGlobal("quit", Callback<void(int)>([](int status) { theApplication().quit(status); }));
+        if (!path.empty()) guarded("script", [&] { scripts_->run(readFile(path), path); });
+    }
+    ~TrialScript() { scripts_->close(); }
+
+private:
+    LogSinkHandle errors_{[](LogLevel level, const std::string& text) {
+        if (level == LogLevel::Error && (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
+            theApplication().quit(1);
+    }};
+    Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
+};
+
+void runFrames(std::optional<long> count) {
+    double last = theClock().realTime();
+    while (!theApplication().isQuitting() && (!count || (*count)-- > 0)) {
+        const double now = theClock().realTime();
+        theFrame().run(now - std::exchange(last, now));
+        const double next = now + 1.0 / std::max(1, theApplication().targetFrameRate);
+        std::this_thread::sleep_for(std::chrono::duration<double>(next - theClock().realTime()));
+    }
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    try {
+        const Options options = Options::parse(count, words);
+        if (options.help) return std::fputs(Options::usage, stdout), 0;
+        addClientClasses();
+        {
+            const TrialScript script(options.script);
+            runFrames(options.frames);
+            theApplication().shutDown();
+        }
+        Object::sweep();
+        return theApplication().exitStatus();
+    } catch (const std::exception& e) {
+        std::fprintf(stderr, "%s\n%s", e.what(), Options::usage);
+        return 2;
+    }
+}

@@ -1,0 +1,15 @@
+// What the program can be told on its command line.
+#pragma once
+#include <optional>
+#include <string>
+
+struct Options {
+    bool offscreen = false;
+    std::optional<long> frames;  // ends after so many
+    std::string script;          // runs after the start
+    bool help = false;
+
+    /// Throws Error for what it doesn't know.
+    static Options parse(int count, char** words);
+    static const char* usage;
+};

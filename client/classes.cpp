@@ -1,0 +1,8 @@
+#include "classes.hpp"
+#include "engine/scene/scene_classes.hpp"
+
+void addClientClasses() {
+    addSceneClasses();
+    addContentClasses();
+    addFoundationClasses();
+}

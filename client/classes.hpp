@@ -1,0 +1,7 @@
+// Makes every class of the game known by name. Each folder lists its own in its *_classes.cpp.
+#pragma once
+
+void addClientClasses();
+
+void addContentClasses();
+void addFoundationClasses();

@@ -1,0 +1,14 @@
+// Holds the settings assets by name, once they are loaded.
+#pragma once
+#include "client/foundation/singleton.hpp"
+
+class VyScriptableAssetManager : public Singleton<VyScriptableAssetManager> {
+    CLASS(VyScriptableAssetManager, Singleton<VyScriptableAssetManager>);
+
+public:
+    Ref<Object> GetScriptableObject(const std::string& name);  // nothing before it is loaded
+
+private:
+    using Assets = Dict<std::string, Ref<Object>>;
+    FIELD(Assets, m_ScriptableObjectDic);
+};

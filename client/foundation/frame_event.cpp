@@ -1,0 +1,41 @@
+#include "frame_event.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/frame.hpp"
+
+DESCRIBE(FrameEvent) {
+    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame)
+    READONLY(Instance, Instance);
+}
+
+void FrameEvent::created() { theFrame().late.add(on<&FrameEvent::lateHub>(this)); }
+void FrameEvent::destroyed() { theFrame().late.remove(on<&FrameEvent::lateHub>(this)); }
+void FrameEvent::update() { UPDATE(); }
+void FrameEvent::lateHub() { LATEUPDATE(); }
+
+void FrameEvent::EngineTimer(float time, Callback<void()> callBack) {
+    HOT(EngineTimer, time, callBack);
+    if (theApplication().isPlaying()) object()->startRoutine(WaitForSecondsCallBack(time, callBack));
+}
+void FrameEvent::EngineWaitForEndOfFrame(Callback<void()> callBack) {
+    HOT(EngineWaitForEndOfFrame, callBack);
+    object()->startRoutine(ToWaitForEndOfFrame(callBack));
+}
+
+/// Waits once, then calls.
+static Steps waitThenCall(Wait wait, Callback<void()> call) {
+    return [wait = std::move(wait), call = std::move(call), waited = false]() mutable {
+        if (!std::exchange(waited, true)) return wait;
+        if (call) call();
+        return Wait::done();
+    };
+}
+Steps FrameEvent::WaitForSecondsCallBack(float time, Callback<void()> callBack) {
+    HOT(WaitForSecondsCallBack, time, callBack);
+    return waitThenCall(Wait::seconds(time), [callBack] {
+        if (callBack && theApplication().isPlaying()) callBack();
+    });
+}
+Steps FrameEvent::ToWaitForEndOfFrame(Callback<void()> callBack) {
+    HOT(ToWaitForEndOfFrame, callBack);
+    return waitThenCall(Wait::endOfFrame(), callBack);
+}

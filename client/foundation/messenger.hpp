@@ -1,0 +1,78 @@
+// The event bus: everybody may broadcast under a name, and listen to it. One name carries one signature.
+#pragma once
+#include "client/foundation/message_event_type.hpp"
+
+/// Named listeners; the first one decides what they take.
+class EventChain : public Object {
+    CLASS(EventChain, Object);
+
+public:
+    FIELD(std::string, signature);  // "Callback<bool>"
+    FIELD(Ref<AnyEvent>, listeners);
+    bool isEmpty() const { return !listeners || listeners->empty(); }
+};
+
+struct ListenerException : Error {
+    using Error::Error;
+};
+struct BroadcastException : Error {
+    explicit BroadcastException(const std::string& text = "") : Error(text) {}
+};
+
+class Messenger : public Object {
+    CLASS(Messenger, Object);
+
+public:
+    using CallbackLua = Callback<void(Value, Value, Value)>;
+    static Ref<Messenger> Instance();
+    void construct();
+
+    template<class... A> void AddEventListener(const std::string& name, const Callback<void(A...)>& handler) {
+        addListener(name, handler, typesOf<A...>());
+    }
+    /// Removes one occurrence; nothing happens when there is none.
+    template<class... A> void RemoveEventListener(const std::string& name, const Callback<void(A...)>& handler) {
+        removeListener(name, handler, typesOf<A...>());
+    }
+    /// Whether anybody listens with a handler of this type: not necessarily this one.
+    template<class... A> bool CheckEventListener(const std::string& name, const Callback<void(A...)>& handler) {
+        return checkListener(name, handler, typesOf<A...>());
+    }
+    /// The types are written out, since a deduced one may not be the listeners': BroadCastEventMsg<bool>(name, true).
+    template<class... A> void BroadCastEventMsg(const std::string& name, std::type_identity_t<A>... a) {
+        const Value args[3] = {Value(a)...};
+        broadcast(name, typesOf<A...>(), args[0], args[1], args[2]);
+    }
+
+    void AddEventListenerForLua(const std::string& name, const CallbackLua& handler);
+    void RemoveEventListenerForLua(const std::string& name, const CallbackLua& handler);
+    bool CheckEventListenerForLua(const std::string& name, const CallbackLua& handler);
+    void BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c);
+
+    BroadcastException CreateBroadcastSignatureException(const std::string& name);
+    void Cleanup();
+    void Log();  // does nothing: there to be patched
+
+    using Chains = Dict<std::string, Ref<EventChain>>;
+    FIELD(Chains, m_eventDictionary);
+
+private:
+    // What scripts see under the names above: AddEventListener(name, f, "bool"), BroadCastEventMsg(name, "bool", true).
+    void addListener(const std::string& name, const Value& handler, const std::string& types);
+    void removeListener(const std::string& name, const Value& handler, const std::string& types);
+    bool checkListener(const std::string& name, const Value& handler, const std::string& types);
+    void broadcast(const std::string& name, const std::string& types, const Value& a, const Value& b, const Value& c);
+
+    /// "bool,emMapObjType" for those types; from then on scripts may use them, too.
+    template<class... A> static const std::string& typesOf() {
+        static_assert((std::is_same_v<A, std::decay_t<A>> && ...), "listeners take plain values, not references");
+        static const std::string types = addTypes({typeName(typeid(A))...}, [] { return Ref<AnyEvent>(&Event<A...>().untyped()); });
+        return types;
+    }
+    static std::string addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*makeListeners)());
+
+    void add(const std::string& name, const Value& handler, const std::string& signature);
+    void remove(const std::string& name, const Value& handler, const std::string& signature);
+    bool check(const std::string& name, const std::string& signature) const;
+    void call(const std::string& name, const std::string& signature, const Value& a, const Value& b, const Value& c);
+};

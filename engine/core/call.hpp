@@ -1,0 +1,124 @@
+// Calls whose target is known at run time only: from scripts into methods, and from methods into the patches
+// that replace them.
+#pragma once
+#include "dict.hpp"
+#include "each.hpp"
+
+/// One call; argument 0 is the object, nil when there is none. A T& parameter takes a value and gives one back.
+struct Call {
+    Value* args;
+    int count;
+    unsigned outs = 0;     // bit i: argument i is a T&
+    bool returns = false;  // there is a result besides
+    Value result = {};
+};
+
+/// Anything a Call can be made to: a script's function, or a C++ callback on its way to a script.
+class Callable : public Object {
+public:
+    const Class& classOf() const override;
+    static const Class& classInfo();
+    virtual void call(Call& call) = 0;
+};
+
+/// How a value struct travels: as an object holding a copy.
+template<class T> struct Boxed final : Object {
+    T value;
+    const Class& classOf() const override { return T::classInfo(); }
+};
+template<class T> concept ValueStruct = std::is_same_v<T, typename T::Self> && !std::is_base_of_v<Object, T>;
+template<ValueStruct T> struct Convert<T> {
+    static Value to(const T& x) {
+        const Ref<Boxed<T>> box = new Boxed<T>;
+        box->value = x;
+        return box;
+    }
+    static T from(const Value& v) {
+        if (auto* box = dynamic_cast<Boxed<T>*>(v.object())) return box->value;
+        if (auto made = objectFrom(v, T::classInfo())) return static_cast<Boxed<T>*>(made.get())->value;
+        throwCast(v, typeid(T));
+    }
+    static bool fits(const Value& v) { return dynamic_cast<Boxed<T>*>(v.object()); }
+};
+/// The T that a method runs on, none for a static one; the caller has checked the class.
+template<class T> T* selfOf(Object* o) {
+    if constexpr (std::is_base_of_v<Object, T>) return static_cast<T*>(o);
+    else return o ? &static_cast<Boxed<T>*>(o)->value : nullptr;
+}
+
+template<class M> struct SignatureT;
+template<class C, class R, class... A> struct SignatureT<R (C::*)(A...)> {
+    using type = R(A...);
+    using owner = C;
+};
+template<class C, class R, class... A> struct SignatureT<R (C::*)(A...) const> : SignatureT<R (C::*)(A...)> {};
+template<class R, class... A> struct SignatureT<R (*)(A...)> { using type = R(A...); };
+/// R(A...) of a method or function pointer, whatever its class.
+template<auto M> using Signature = typename SignatureT<decltype(M)>::type;
+
+template<class P> concept OutParameter = std::is_lvalue_reference_v<P> && !std::is_const_v<std::remove_reference_t<P>>;
+
+/// From C++ to a Callable. One instance serves all methods of a signature.
+template<class S> struct CallOut;
+template<class R, class... A> struct CallOut<R(A...)> {
+    static_assert(!std::is_reference_v<R>, "a method that can be patched returns a value, not a reference");
+    [[gnu::noinline, gnu::cold]] static R run(Callable& target, const Object* self, A... a) {
+        Value args[] = {Value::ofObject(const_cast<Object*>(self)), Value(a)...};
+        unsigned outs = 0, bit = 1;
+        ((bit <<= 1, outs |= OutParameter<A> ? bit : 0u), ...);
+        Call call{args, 1 + static_cast<int>(sizeof...(A)), outs, !std::is_void_v<R>};
+        target.call(call);
+        [[maybe_unused]] int i = 0;
+        (takeBack<A>(a, args[++i]), ...);
+        if constexpr (!std::is_void_v<R>) return call.result.as<std::decay_t<R>>();
+    }
+
+private:
+    template<class P> static void takeBack(std::remove_reference_t<P>& a, const Value& v) {
+        if constexpr (OutParameter<P>) a = v.as<std::decay_t<P>>();
+    }
+};
+
+/// A T& parameter of a method called from outside: its new value goes back into the call.
+template<class T> struct Out {
+    T value;
+    Call& call;
+    int i;
+    operator T&() { return value; }
+    ~Out() {
+        if (i < call.count) call.args[i] = Value(value), call.outs |= 1u << i;
+    }
+};
+
+/// From a Call to a C++ function F(Object*, A...). Missing arguments are the type's default.
+template<class F, class S> struct CallIn;
+template<class F, class R, class... A> struct CallIn<F, R(A...)> {
+    [[gnu::cold]] static void run(Call& call) { run(call, std::index_sequence_for<A...>()); }
+
+    /// Whether these arguments suit: how a script's call finds its overload.
+    static bool fits(const Call& call) {
+        int i = 0;
+        return call.count == 1 + static_cast<int>(sizeof...(A)) && (fitsOne<std::decay_t<A>>(call.args[++i]) && ...);
+    }
+
+private:
+    template<std::size_t... I> [[gnu::always_inline]] static inline void run(Call& call, std::index_sequence<I...>) {
+        Object* self = call.args[0].object();
+        if constexpr (std::is_void_v<R>) F()(self, argument<A>(call, I + 1)...);
+        else call.returns = true, call.result = Value(F()(self, argument<A>(call, I + 1)...));
+    }
+    template<class P> static auto argument(Call& call, int i) {
+        using T = std::decay_t<P>;
+        if constexpr (OutParameter<P>) return Out<T>{i < call.count ? call.args[i].as<T>() : T(), call, i};
+        else return i < call.count ? call.args[i].as<T>() : T();
+    }
+    template<class T> static bool fitsOne(const Value& v) {
+        using K = Value::Kind;
+        if constexpr (std::is_same_v<T, bool>) return v.is<bool>();
+        else if constexpr (std::is_floating_point_v<T>) return v.kind() == K::Number || (v.kind() == K::Integer && !v.is<bool>());
+        else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) return v.kind() == K::Integer && !v.is<bool>();
+        else if constexpr (std::derived_from<T, std::string>) return v.isNil() || v.kind() == K::Text;
+        else if constexpr (std::is_same_v<T, Value>) return true;
+        else return v.isNil() || (v.kind() == K::Object && Convert<T>::fits(v));
+    }
+};

@@ -1,0 +1,187 @@
+#include "describe.hpp"
+#include "names.hpp"
+
+#define COMPILED_TYPE_(T)     \
+    template struct TypeOf<T>; \
+    template T Value::as<T>() const;
+COMMON_TYPES(COMPILED_TYPE_)
+template class List<int>;
+template class List<std::string>;
+
+// ---- The classes that the mechanisms themselves are made of: their script names differ from their C++ ones ----
+
+#define CORE_CLASS(C, B)                                                                            \
+    const Class& C::classOf() const { return classInfo(); }                                         \
+    const Class& C::classInfo() {                                                                   \
+        using Self = C;                                                                             \
+        static const Class& info = *new Class(#C, B, Class::creator<C>(), [](Class& c_) { describeCore<Self>(c_); }); \
+        return info;                                                                                \
+    }
+#define AS(scriptName, name) c_.add<&Self::name>(scriptName, VIRTUAL_CALL_(name))
+
+template<class Self> static void describeCore(Class& c_) {
+    if constexpr (std::is_same_v<Self, Object>) {
+        AS("construct", construct);
+    } else if constexpr (std::is_same_v<Self, Items>) {
+        AS("Count", count);
+        AS("Add", add);
+        AS("RemoveAt", remove);
+        AS("Clear", clear);
+    } else if constexpr (std::is_same_v<Self, Keyed>) {
+        AS("Count", count);
+        AS("Get", get);
+        AS("Set", set);
+        AS("Remove", remove);
+        AS("ContainsKey", has);
+        AS("Clear", clear);
+        AS("Keys", keys);
+    } else if constexpr (std::is_same_v<Self, AnyEvent>) {
+        AS("Add", add);
+        AS("Remove", remove);
+        AS("Clear", clear);
+    }
+}
+
+CORE_CLASS(Object, nullptr)
+CORE_CLASS(Class, &Object::classInfo())
+CORE_CLASS(Items, &Object::classInfo())
+CORE_CLASS(Keyed, &Object::classInfo())
+CORE_CLASS(Callable, &Object::classInfo())
+CORE_CLASS(AnyEvent, &Callable::classInfo())
+
+// ---- Members by name ----
+
+Value Field::get(Object* o) const {
+    if (!getter) return type->get(in(*o));
+    Value self = isStatic ? Value() : Ref<Object>(o);
+    Call call{&self, 1};
+    getter(call);
+    return call.result;
+}
+void Field::set(Object* o, const Value& v) const {
+    if (!getter) return type->set(in(*o), v);
+    if (!setter) throw Error(std::string(name) + " can't be changed");
+    Value args[] = {isStatic ? Value() : Ref<Object>(o), v};
+    Call call{args, 2};
+    setter(call);
+}
+
+const Method& Method::overload(const Call& call) const {
+    const Method* m = this;
+    while (m->fits && !m->fits(call) && m->next) m = m->next;
+    return *m;
+}
+
+Class::Class(const char* n, const Class* b, Create c, void (*describe)(Class&)) : name(n), base(b), create_(c), self_(this) {
+    for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
+    describe(*this);
+    for (std::size_t i = 0; i < methods.size(); ++i) {
+        methods[i].owner = this;
+        for (std::size_t j = i + 1; j < methods.size() && !methods[i].next; ++j)
+            if (std::string_view(methods[i].name) == methods[j].name) methods[i].next = &methods[j];
+    }
+}
+
+const Field* Class::field(std::string_view fieldName) const {
+    for (const Class* c = this; c; c = c->base)
+        for (const Field& f : c->fields)
+            if (f.name == fieldName) return &f;
+    return nullptr;
+}
+const Method* Class::ownMethod(std::string_view methodName) const {
+    for (const Method& m : methods)
+        if (m.name == methodName) return &m;
+    return nullptr;
+}
+const Method* Class::method(std::string_view methodName) const {
+    for (const Class* c = this; c; c = c->base)
+        if (const Method* m = c->ownMethod(methodName)) return m;
+    return nullptr;
+}
+bool Class::isA(const Class& other) const {
+    const Class* c = this;
+    while (c && c != &other) c = c->base;
+    return c;
+}
+
+Ref<Object> Class::allocate() const {
+    if (!create_) throw Error(name + " is abstract and can't be created");
+    return create_();
+}
+Ref<Object> Class::make(Call& call) const {
+    const Ref<Object> made = allocate();
+    call.args[0] = made;
+    runConstruct(call);
+    return made;
+}
+void Class::runConstruct(Call& call) const {
+    if (created.patch) created.patch->call(call);
+    else method("construct")->overload(call).run(call);
+}
+Ref<Object> Class::make() const {
+    Value self;
+    Call call{&self, 1};
+    return make(call);
+}
+
+template<class Visit> static void eachMember(Object& object, Visit visit) {
+    for (const Class* c = &object.classOf(); c; c = c->base)
+        for (const Field& f : c->fields)
+            if (!f.getter) visit(*f.type, f.in(object));
+}
+void resetMembers(Object& object) {
+    eachMember(object, [](const Type& type, void* member) { type.set(member, Value()); });
+}
+void dropListeners(Object& object) {
+    eachMember(object, [](const Type& type, void* member) {
+        if (type.dropListeners) type.dropListeners(member);
+    });
+}
+
+// ---- Lists, dictionaries and objects made from any others ----
+
+void Items::add(const Value& value) {
+    insert(count());
+    set(count() - 1, value);
+}
+void copyItems(const Value& from, Items& to) {
+    to.clear();
+    if (auto* items = dynamic_cast<Items*>(from.object())) {
+        for (int i = 0; i < items->count(); ++i) to.add(items->get(i));
+    } else if (auto* table = dynamic_cast<Keyed*>(from.object())) {  // a script's table: 1, 2, 3 ...
+        const int count = table->count();
+        for (int i = 1; i <= count; ++i) {
+            if (!table->has(i)) throw CastError("a list expected, got a table with other keys than 1 to " + std::to_string(count));
+            to.add(table->get(i));
+        }
+    } else {
+        throwCast(from, typeid(Items));
+    }
+}
+void copyEntries(const Value& from, Keyed& to) {
+    auto* keyed = dynamic_cast<Keyed*>(from.object());
+    if (!keyed) throwCast(from, typeid(Keyed));
+    to.clear();
+    for (const Value& key : keyed->keys()) to.set(key, keyed->get(key));
+}
+Ref<Object> objectFrom(const Value& from, const Class& klass) {
+    auto* keyed = dynamic_cast<Keyed*>(from.object());
+    if (!keyed) return nullptr;
+    const Ref<Object> made = klass.make();
+    for (const Value& key : keyed->keys()) {
+        const Field* field = klass.field(key.text());
+        if (!field) throw IndexError(klass.name + " has no member " + key.text());
+        field->set(made.get(), keyed->get(key));
+    }
+    return made;
+}
+
+void throwIndex(int index, int count) {
+    throw IndexError("there is no element " + std::to_string(index) + " in a list of " + std::to_string(count));
+}
+void throwKey(const Value& key) {
+    throw IndexError("no entry under the key " +
+                     (key.kind() == Value::Kind::Text      ? '"' + key.text() + '"'
+                      : key.kind() == Value::Kind::Integer ? std::to_string(key.integer())
+                                                           : "given"));
+}

@@ -1,0 +1,198 @@
+// What the program knows of its classes at run time, and the lines that declare it. docs/recipes.md shows their use.
+#pragma once
+#include "enum.hpp"
+#include "event.hpp"
+#include <bit>
+#include <functional>
+
+/// A data member, or a property when it has a getter.
+struct Field {
+    const char* name;
+    const char* title;  // the table column that fills it, or null
+    std::ptrdiff_t offset;
+    const Type* type;
+    void (*getter)(Call&) = nullptr;
+    void (*setter)(Call&) = nullptr;
+    bool isStatic = false;  // a property of the class: VyItems.Instance
+    Value get(Object* o) const;
+    void set(Object* o, const Value& v) const;  // throws for a property without setter
+    void* in(Object& o) const { return reinterpret_cast<char*>(&o) + offset; }
+};
+
+struct Method {
+    const char* name;
+    void (*run)(Call& call);  // exactly this class's body, never an override
+    HotSlot* hot;
+    bool isStatic;
+    bool (*fits)(const Call& call) = nullptr;  // for overloads
+    const Method* next = nullptr;              // the next overload
+    const Class* owner = nullptr;
+    /// The overload that suits the call, else the last one.
+    const Method& overload(const Call& call) const;
+};
+
+/// Numbers the FIELDs of a class. FieldNo<3> fits the overload for 3, or else the next higher one.
+template<int N> requires (N <= 128) struct FieldNo : FieldNo<N + 1> {
+    FieldNo<N + 1> next() const { return {}; }
+};
+template<> struct FieldNo<128> {};
+
+/// A described class; scripts and generic operations pass it around as an object.
+class Class : public Object {
+public:
+    using Create = Object* (*)();
+    /// `describe` names the members; it runs once, before the constructor returns.
+    Class(const char* name, const Class* base, Create create, void (*describe)(Class&));
+    const Class& classOf() const override;
+    static const Class& classInfo();
+
+    std::string name;  // with namespaces and outer classes: "SDK.Product"
+    const Class* base;
+    std::vector<Field> fields;    // own ones, in declaration order
+    std::vector<Method> methods;  // own ones
+    std::vector<std::pair<const char*, Value>> constants;
+    std::vector<const EnumInfo*> enums;  // nested ones
+    u8 hooks = 0;                        // which frame hooks a component's class has
+    mutable HotSlot created;             // patches the constructor of a class that has no construct() of its own
+
+    const Field* field(std::string_view fieldName) const;     // own or inherited; null when unknown
+    const Method* method(std::string_view methodName) const;  // the same; the first of its overloads
+    const Method* ownMethod(std::string_view methodName) const;
+    bool isA(const Class& other) const;
+    Ref<Class> ref() const { return const_cast<Class*>(this); }
+    /// A new object, its construct() run with these arguments; args[0] becomes the object.
+    Ref<Object> make(Call& call) const;
+    Ref<Object> make() const;
+    /// The two halves of make(), for objects that need something before their construct().
+    Ref<Object> allocate() const;  // throws for an abstract class
+    void runConstruct(Call& call) const;
+
+    template<class C> static constexpr Create creator() {
+        if constexpr (!std::is_base_of_v<Object, C>) return [] () -> Object* { return new Boxed<C>(); };
+        else if constexpr (!std::is_default_constructible_v<C>) return nullptr;  // abstract, or Class itself
+        else return [] () -> Object* { return new C(); };  // () sets every member without a default to zero
+    }
+    template<class C> static constexpr u8 hooksOf() {
+        if constexpr (requires { C::template frameHooks<C>(); }) return C::template frameHooks<C>();
+        else return 0;
+    }
+    void addField(const Field& f) { fields.push_back(f); }
+    template<class T, class C> void add(const char* n, T C::*member, const char* title = nullptr) {
+        auto offset = std::bit_cast<std::ptrdiff_t>(member);
+        if constexpr (!std::is_base_of_v<Object, C>) offset += std::bit_cast<std::ptrdiff_t>(&Boxed<C>::value);
+        addField({n, title, offset, &TypeOf<T>::type});
+    }
+    template<class C, class No> void addFields(No from) {
+        if constexpr (!std::is_void_v<decltype(C::field_(*this, from))>) addFields<C>(C::field_(*this, from));
+    }
+    template<auto M, class F> void add(const char* n, F) {
+        methods.push_back({n, &CallIn<F, Signature<M>>::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>});
+    }
+    template<auto M, class F> void addOverload(const char* n, F f) {
+        add<M>(n, f);
+        methods.back().fits = &CallIn<F, Signature<M>>::fits;
+    }
+    /// A property's methods are listed, too, so that scripts can patch them.
+    template<auto Get, class G> Field& addProperty(const char* n, const char* getName, G g) {
+        add<Get>(getName, g);
+        addField({n, nullptr, 0, nullptr, methods.back().run, nullptr, methods.back().isStatic});
+        return fields.back();
+    }
+    template<auto Set, class S> void addSetter(Field& f, const char* setName, S s) {
+        add<Set>(setName, s);
+        f.setter = methods.back().run;
+    }
+    void addConstant(const char* n, Value v) { constants.emplace_back(n, std::move(v)); }
+
+private:
+    Create create_;    // null for abstract classes
+    Ref<Class> self_;  // lives for ever
+};
+
+void resetMembers(Object& object);   // every described one back to its type's default
+void dropListeners(Object& object);  // from its events and callbacks: part of destroying an object
+
+template<class T, class... A> Ref<T> make(A&&... args) {
+    static_assert(std::is_same_v<typename T::Self, T>, "this class lacks its CLASS line");
+    static_assert(!std::is_abstract_v<T>, "an abstract class can't be created");
+    const Class& c = T::classInfo();
+    const Ref<T> made = new T();
+    if (c.created.patch) [[unlikely]] CallOut<void(std::decay_t<A>...)>::run(*c.created.patch, made.get(), args...);
+    else made.get()->construct(std::forward<A>(args)...);
+    return made;
+}
+
+/// First line of a described class C with base B.
+#define CLASS(C, B)   \
+    DESCRIBED_(C, B); \
+    const Class& classOf() const override
+/// First line of a small value, copied wherever it goes (a point, a colour, a map cell).
+#define STRUCT(C)          \
+    DESCRIBED_(C, Object); \
+    const Class& classOf() const
+
+#define DESCRIBED_(C, B)                    \
+public:                                     \
+    using Self = C;                         \
+    using Base = B;                         \
+    static const Class& classInfo();        \
+    static void describe_(Class&);          \
+    friend Class;                           \
+    static void field_(Class&, ...) {}      \
+    static constexpr int firstField_ = __COUNTER__ + 1
+
+/// A member known by name: FIELD(int, level) = 1;  With the title of its table column: FIELD(int, level, "等级");
+#define FIELD(T, name, ...)                                                                  \
+    template<class D> static auto field_(D& d, FieldNo<__COUNTER__ - firstField_> no) {      \
+        d.add(#name, &Self::name __VA_OPT__(, ) __VA_ARGS__);                                \
+        return no.next();                                                                    \
+    }                                                                                        \
+    T name
+
+/// In the source file of C, followed by a block that names the methods.
+#define DESCRIBE(C)                                                                                  \
+    const Class& C::classOf() const { return classInfo(); }                                          \
+    const Class& C::classInfo() {                                                                    \
+        static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), [](Class& c) { \
+            c.addFields<C>(FieldNo<0>());                                                            \
+            c.hooks = Class::hooksOf<C>();                                                           \
+            describe_(c);                                                                            \
+        });                                                                                          \
+        return info;                                                                                 \
+    }                                                                                                \
+    [[gnu::cold]] void C::describe_([[maybe_unused]] Class& c_)
+
+/// Several classes without methods.
+#define DESCRIBE_ALL(...) EACH(DESCRIBE_ONE_, __VA_ARGS__)
+#define DESCRIBE_ONE_(C) DESCRIBE(C) {}
+
+/// Inside the block: what scripts may call, and what they may patch.
+#define METHODS(...) EACH(METHOD_, __VA_ARGS__)
+#define METHOD_(name) c_.add<&Self::name>(#name, CALL_(name));
+/// Pure virtual methods, for subclasses that aren't described themselves.
+#define ABSTRACT(...) EACH(ABSTRACT_, __VA_ARGS__)
+#define ABSTRACT_(name) c_.add<&Self::name>(#name, VIRTUAL_CALL_(name));
+/// One of several methods of one name: OVERLOAD(add, int, Ref<Item>) names add(int, Ref<Item>).
+#define OVERLOAD(name, ...) c_.addOverload<(Overload<__VA_ARGS__>::of(&Self::name))>(#name, CALL_(name))
+/// A method that scripts know by another name.
+#define METHOD_AS(scriptName, name) c_.add<&Self::name>(#scriptName, CALL_(name))
+/// A pair of methods that scripts see as a member.
+#define PROPERTY(name, get, set) c_.addSetter<&Self::set>(READONLY(name, get), #set, CALL_(set))
+#define READONLY(name, get) c_.addProperty<&Self::get>(#name, #get, CALL_(get))
+#define CONSTANTS(...) EACH(CONSTANT_, __VA_ARGS__)
+#define CONSTANT_(name) c_.addConstant(#name, Self::name);
+#define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
+#define INNER_ENUM_(E) c_.enums.push_back(&enumInfo(E()));
+#define CALL_(name) \
+    [](Object* o, auto&&... a) -> decltype(auto) { return selfOf<Self>(o)->Self::name(std::forward<decltype(a)>(a)...); }
+#define VIRTUAL_CALL_(name) \
+    [](Object* o, auto&&... a) -> decltype(auto) { return selfOf<Self>(o)->name(std::forward<decltype(a)>(a)...); }
+
+// Compiled once, in describe.cpp.
+#define COMMON_TYPES(m) m(bool) m(u8) m(i16) m(u16) m(int) m(u32) m(i64) m(float) m(std::string)
+#define EXTERN_TYPE_(T)              \
+    extern template struct TypeOf<T>; \
+    extern template T Value::as<T>() const;
+COMMON_TYPES(EXTERN_TYPE_)
+extern template class List<int>;
+extern template class List<std::string>;

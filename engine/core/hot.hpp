@@ -1,0 +1,57 @@
+// Patches: scripts can replace the body of any method whose first line is HOT(name, parameters...).
+#pragma once
+#include "call.hpp"
+
+/// One per method, empty until a script patches it.
+struct HotSlot {
+    Callable* patch = nullptr;
+    bool enter();  // false: this one call wants the method's own body
+};
+template<auto Method> inline constinit HotSlot hot{};
+
+/// Replaces a method's body from now on; none ends the patch.
+void setPatch(HotSlot& slot, Ref<Callable> patch);
+void dropAllPatches();
+/// While it lives, the next entry of exactly this method passes by its patch: the way to the original.
+class PassPatch {
+public:
+    explicit PassPatch(HotSlot* slot);
+    ~PassPatch();
+    PassPatch(const PassPatch&) = delete;
+    PassPatch& operator=(const PassPatch&) = delete;
+
+private:
+    HotSlot* before_;
+};
+/// Patches are called on the thread that said this; every other thread runs the methods' own bodies.
+void thisIsTheMainThread();
+
+/// The object a patch sees: a value struct hands over a copy.
+struct Caller {
+    const Object* object;
+    const Object* get() const { return object; }
+};
+inline Caller caller(const Object* self) { return {self}; }
+template<ValueStruct T> Ref<Object> caller(const T* self) { return Convert<T>::to(*self).object(); }
+
+/// Picks one of several overloads by its parameters.
+template<class... P> struct Overload {
+    template<class C, class R> static consteval auto of(R (C::*m)(P...)) { return m; }
+    template<class C, class R> static consteval auto of(R (C::*m)(P...) const) { return m; }
+    template<class R> static consteval auto of(R (*m)(P...)) { return m; }
+};
+
+/// First line of every method: HOT(name, parameters...); of a static one: HOT_STATIC(name, parameters...).
+#define HOT(name, ...) HOT_(this, &Self::name __VA_OPT__(, ) __VA_ARGS__)
+#define HOT_STATIC(name, ...) HOT_(nullptr, &Self::name __VA_OPT__(, ) __VA_ARGS__)
+/// The same for a name that has overloads.
+#define HOT_OVERLOAD(name, ...) HOT_(this, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
+
+#define HOT_(self, method, ...)                                           \
+    if (HotSlot& slot_ = hot<method>; slot_.patch && slot_.enter()) [[unlikely]] \
+    return CallOut<Signature<method>>::run(*slot_.patch, caller(self).get() __VA_OPT__(, ) __VA_ARGS__)
+
+#define HOT_PICK(name, ...) (Overload<HOT_TYPES(__VA_ARGS__)>::of(&Self::name))
+#define HOT_TYPES(...) __VA_OPT__(HOT_TYPES_(__VA_ARGS__))
+#define HOT_TYPES_(x, ...) std::remove_const_t<decltype(x)> EACH(HOT_TYPE, __VA_ARGS__)
+#define HOT_TYPE(x) , std::remove_const_t<decltype(x)>

@@ -1,0 +1,132 @@
+// Members and elements without their C++ type, and the lists of the data model.
+// A copied List is the same list, for C++ and scripts alike.
+#pragma once
+#include "value.hpp"
+#include <algorithm>
+#include <deque>
+#include <vector>
+
+/// Everything that can be done with a member or element of one C++ type.
+struct Type {
+    const std::type_info& cpp;
+    Value (*get)(const void* x);
+    void (*set)(void* x, const Value& value);  // nil sets the type's default
+    void (*dropListeners)(void* x);            // null for everything but events and callbacks
+};
+
+template<class T> struct TypeOf {
+    static Value get(const void* x) { return Value(*static_cast<const T*>(x)); }
+    static void set(void* x, const Value& v) { *static_cast<T*>(x) = v.as<T>(); }
+    static constexpr auto dropper() -> void (*)(void*) {
+        if constexpr (requires(T x) { x.dropListeners(); }) return [](void* x) { static_cast<T*>(x)->dropListeners(); };
+        else return nullptr;
+    }
+    static inline constexpr Type type{typeid(T), get, set, dropper()};
+};
+
+[[noreturn]] void throwIndex(int index, int count);
+
+/// Any list without its element type: what scripts, messages and JSON work with.
+class Items : public Object {
+public:
+    const Class& classOf() const override;
+    static const Class& classInfo();  // scripts see Count, Add, RemoveAt, Clear and [i]
+    virtual const Type& itemType() const = 0;
+    virtual int count() const = 0;
+    virtual void* at(int index) = 0;     // throws IndexError, as do the next two
+    virtual void insert(int index) = 0;  // a default element
+    virtual void remove(int index) = 0;
+    virtual void clear() = 0;
+
+    Value get(int index) { return itemType().get(at(index)); }
+    void set(int index, const Value& value) { itemType().set(at(index), value); }
+    void add(const Value& value);
+};
+
+/// Fills `to` with the elements of any list or script table; throws CastError for anything else.
+void copyItems(const Value& from, Items& to);
+
+template<class T> class List {
+public:
+    List() : body_(new Body) {}
+    List(std::initializer_list<T> items) : List() { body_.get()->items = items; }
+
+    int size() const { return static_cast<int>(body_.get()->items.size()); }
+    bool empty() const { return size() == 0; }
+    T& operator[](int i) const { return body_.get()->item(i); }  // throws IndexError
+    void add(T x) const { body_.get()->items.push_back(std::move(x)); }
+    /// Puts x before the element that is there now; throws IndexError beyond the end.
+    void insert(int i, T x) const {
+        body_.get()->insert(i);
+        (*this)[i] = std::move(x);
+    }
+    void removeAt(int i) const { body_.get()->remove(i); }
+    /// Its place, or -1.
+    int indexOf(const T& x) const {
+        const auto& all = body_.get()->items;
+        const auto found = std::find(all.begin(), all.end(), x);
+        return found == all.end() ? -1 : static_cast<int>(found - all.begin());
+    }
+    /// Removes its last occurrence; false when there is none.
+    bool removeLast(const T& x) const {
+        for (int i = size(); i-- > 0;)
+            if ((*this)[i] == x) return removeAt(i), true;
+        return false;
+    }
+    void clear() const { body_.get()->clear(); }
+    void resize(int n) const { body_.get()->items.resize(static_cast<std::size_t>(n)); }
+    /// Another list with the same elements.
+    List copy() const {
+        List c;
+        c.body_.get()->items = body_.get()->items;
+        return c;
+    }
+    /// Whether both are the same list, not whether the elements are equal.
+    bool operator==(const List& other) const { return body_ == other.body_; }
+    Items& items() const { return *body_; }
+
+    /// Walks by index and hands out copies, so the loop's body may change the list.
+    struct Walk {
+        List list;
+        int i;
+        T operator*() const { return list[i]; }
+        void operator++() { ++i; }
+        bool operator!=(std::nullptr_t) const { return i < list.size(); }
+    };
+    Walk begin() const { return {*this, 0}; }
+    std::nullptr_t end() const { return nullptr; }
+
+private:
+    friend struct Convert<List>;
+    struct Body final : Items {
+        std::conditional_t<std::is_same_v<T, bool>, std::deque<T>, std::vector<T>> items;
+        T& item(int i) {
+            if (static_cast<std::size_t>(i) >= items.size()) throwIndex(i, count());
+            return items[static_cast<std::size_t>(i)];
+        }
+        const Type& itemType() const override { return TypeOf<T>::type; }
+        int count() const override { return static_cast<int>(items.size()); }
+        void* at(int i) override { return &item(i); }
+        void insert(int i) override {
+            if (i < 0 || i > count()) throwIndex(i, count());
+            items.insert(items.begin() + i, T());
+        }
+        void remove(int i) override {
+            item(i);
+            items.erase(items.begin() + i);
+        }
+        void clear() override { items.clear(); }
+    };
+    Ref<Body> body_;
+};
+
+template<class T> struct Convert<List<T>> {
+    static Value to(const List<T>& x) { return x.body_; }
+    static List<T> from(const Value& v) {
+        List<T> list;
+        if (auto* same = dynamic_cast<typename List<T>::Body*>(v.object())) list.body_ = same;
+        else copyItems(v, list.items());
+        return list;
+    }
+    static bool fits(const Value& v) { return dynamic_cast<Items*>(v.object()); }
+};

@@ -1,0 +1,52 @@
+#include "log.hpp"
+#include <atomic>
+#include <cstdio>
+#include <map>
+#include <mutex>
+
+namespace {
+
+struct Log {
+    std::mutex mutex;
+    std::map<int, LogSink> sinks;
+    int lastSink = 0;
+    std::atomic<LogLevel> lowest = LogLevel::Debug;
+    std::atomic<bool> console = true;
+};
+
+/// Never destroyed: the last objects of the program may still log.
+Log& theLog() {
+    static Log& log = *new Log;
+    return log;
+}
+
+void write(LogLevel level, const std::string& text) {
+    static constexpr const char* names[] = {"debug", "info", "warning", "error"};
+    Log& log = theLog();
+    if (level < log.lowest) return;
+    const std::lock_guard lock(log.mutex);
+    if (log.console) std::fprintf(stderr, "%s: %s\n", names[static_cast<int>(level)], text.c_str());
+    for (const auto& [id, sink] : log.sinks) sink(level, text);
+}
+
+}  // namespace
+
+void logDebug(const std::string& text) { write(LogLevel::Debug, text); }
+void logInfo(const std::string& text) { write(LogLevel::Info, text); }
+void logWarning(const std::string& text) { write(LogLevel::Warning, text); }
+void logError(const std::string& text) { write(LogLevel::Error, text); }
+
+LogSinkHandle::LogSinkHandle(LogSink sink) {
+    Log& log = theLog();
+    const std::lock_guard lock(log.mutex);
+    id_ = ++log.lastSink;
+    log.sinks.emplace(id_, std::move(sink));
+}
+LogSinkHandle::~LogSinkHandle() {
+    Log& log = theLog();
+    const std::lock_guard lock(log.mutex);
+    log.sinks.erase(id_);
+}
+
+void setLogLevel(LogLevel lowest) { theLog().lowest = lowest; }
+void setLogToConsole(bool on) { theLog().console = on; }

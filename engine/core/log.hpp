@@ -1,0 +1,29 @@
+// The program's log. Any thread may write to it.
+#pragma once
+#include <functional>
+#include <string>
+
+enum class LogLevel { Debug, Info, Warning, Error };
+using LogSink = std::function<void(LogLevel, const std::string&)>;
+
+void logDebug(const std::string& text);
+void logInfo(const std::string& text);
+void logWarning(const std::string& text);
+void logError(const std::string& text);
+
+/// Sends every later line to `sink` as well, until the handle dies. A sink must not log.
+class LogSinkHandle {
+public:
+    explicit LogSinkHandle(LogSink sink);
+    ~LogSinkHandle();
+    LogSinkHandle(const LogSinkHandle&) = delete;
+    LogSinkHandle& operator=(const LogSinkHandle&) = delete;
+
+private:
+    int id_;
+};
+
+/// Lines below this level are dropped.
+void setLogLevel(LogLevel lowest);
+/// Whether lines also go to the standard error stream (they do at first).
+void setLogToConsole(bool on);

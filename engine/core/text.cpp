@@ -1,0 +1,98 @@
+#include "text.hpp"
+#include "errors.hpp"
+#include <algorithm>
+#include <charconv>
+
+std::string formatText(std::string_view pattern, const std::vector<std::string>& args) {
+    std::string out;
+    for (std::size_t i = 0; i < pattern.size(); ++i) {
+        const char c = pattern[i];
+        if (c != '{' && c != '}') {
+            out += c;
+            continue;
+        }
+        if (i + 1 < pattern.size() && pattern[i + 1] == c) {
+            out += pattern[i++];
+            continue;
+        }
+        std::size_t number = args.size();
+        const char* const end = pattern.data() + pattern.size();
+        const auto [after, error] = std::from_chars(pattern.data() + i + 1, end, number);
+        if (c == '}' || error != std::errc() || after == end || *after != '}' || number >= args.size())
+            throw Error("can't format with " + std::to_string(args.size()) + " arguments: " + std::string(pattern));
+        out += args[number];
+        i = static_cast<std::size_t>(after - pattern.data());
+    }
+    return out;
+}
+
+std::vector<std::string_view> split(std::string_view text, char separator) {
+    std::vector<std::string_view> pieces;
+    for (std::size_t end; (end = text.find(separator)) != std::string_view::npos; text.remove_prefix(end + 1))
+        pieces.push_back(text.substr(0, end));
+    pieces.push_back(text);
+    return pieces;
+}
+std::string_view trimmed(std::string_view text) {
+    constexpr std::string_view space = " \t\r\n\v\f";
+    const std::size_t begin = text.find_first_not_of(space);
+    return begin == std::string_view::npos ? "" : text.substr(begin, text.find_last_not_of(space) - begin + 1);
+}
+std::string lowerCase(std::string text) {
+    std::ranges::transform(text, text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; });
+    return text;
+}
+
+namespace {
+/// The character at the front and its bytes; 0 bytes when it is broken.
+std::pair<char32_t, std::size_t> decode(std::string_view text) {
+    const auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
+    const unsigned char first = byte(0);
+    if (first < 0x80) return {first, 1};
+    const std::size_t length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
+    if (first < 0xC2 || first > 0xF4 || text.size() < length) return {0, 0};
+    char32_t c = first & (0x7Fu >> length);
+    for (std::size_t i = 1; i < length; ++i) {
+        if ((byte(i) & 0xC0) != 0x80) return {0, 0};
+        c = c << 6 | (byte(i) & 0x3Fu);
+    }
+    constexpr char32_t smallest[] = {0, 0, 0x80, 0x800, 0x10000};
+    if (c < smallest[length] || c > 0x10FFFF || (c >= 0xD800 && c < 0xE000)) return {0, 0};
+    return {c, length};
+}
+}  // namespace
+
+char32_t takeCharacter(std::string_view& text) {
+    const auto [c, length] = decode(text);
+    text.remove_prefix(length ? length : 1);
+    return length ? c : U'\uFFFD';
+}
+bool isUtf8(std::string_view text) {
+    while (!text.empty()) {
+        const std::size_t length = decode(text).second;
+        if (!length) return false;
+        text.remove_prefix(length);
+    }
+    return true;
+}
+std::u32string charactersOf(std::string_view text) {
+    std::u32string all;
+    while (!text.empty()) all += takeCharacter(text);
+    return all;
+}
+void appendCharacter(std::string& text, char32_t c) {
+    const auto add = [&](char32_t byte) { text += static_cast<char>(byte); };
+    if (c > 0x10FFFF || (c >= 0xD800 && c < 0xE000)) c = U'\uFFFD';
+    if (c < 0x80) return add(c);
+    if (c < 0x800) return add(0xC0 | c >> 6), add(0x80 | (c & 0x3F));
+    if (c < 0x10000) return add(0xE0 | c >> 12), add(0x80 | (c >> 6 & 0x3F)), add(0x80 | (c & 0x3F));
+    add(0xF0 | c >> 18), add(0x80 | (c >> 12 & 0x3F)), add(0x80 | (c >> 6 & 0x3F)), add(0x80 | (c & 0x3F));
+}
+
+template<class... T> static std::string toChars(T... x) {
+    char buffer[400];  // the largest double has 309 digits before its point
+    return {buffer, std::to_chars(buffer, buffer + sizeof buffer, x...).ptr};
+}
+std::string numberText(double x) { return toChars(x); }
+std::string numberText(float x) { return toChars(x); }
+std::string fixedText(double x, int decimals) { return toChars(x, std::chars_format::fixed, std::clamp(decimals, 0, 60)); }

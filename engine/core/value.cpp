@@ -1,0 +1,86 @@
+#include "value.hpp"
+#include "describe.hpp"
+#include <cmath>
+#include <cstdlib>
+#include <cxxabi.h>
+#include <memory>
+
+Value::Value(const char* text) : Value(ofText(text)) {}
+
+Value Value::ofInteger(i64 x, const std::type_info& type) {
+    Value v;
+    v.data_ = x;
+    v.type_ = &type;
+    return v;
+}
+Value Value::ofNumber(double x, const std::type_info& type) {
+    Value v;
+    v.data_ = x;
+    v.type_ = &type;
+    return v;
+}
+Value Value::ofText(std::string x) {
+    Value v;
+    v.data_ = std::move(x);
+    v.type_ = &typeid(std::string);
+    return v;
+}
+Value Value::ofObject(Ref<Object> x) {
+    Value v;
+    if (!x.get()) return v;
+    v.type_ = &typeid(*x.get());
+    v.data_ = std::move(x);
+    return v;
+}
+
+i64 Value::integer() const {
+    if (auto* x = std::get_if<i64>(&data_)) return *x;
+    // A script's 10 / 2 is the number 5.0. Both bounds are exact doubles.
+    if (auto* x = std::get_if<double>(&data_); x && *x == std::trunc(*x) && *x >= -0x1p63 && *x < 0x1p63)
+        return static_cast<i64>(*x);
+    throwCast(*this, typeid(i64));
+}
+double Value::number() const {
+    if (auto* x = std::get_if<double>(&data_)) return *x;
+    if (auto* x = std::get_if<i64>(&data_)) return static_cast<double>(*x);
+    throwCast(*this, typeid(double));
+}
+const std::string& Value::text() const {
+    if (auto* x = std::get_if<std::string>(&data_)) return *x;
+    throwCast(*this, typeid(std::string));
+}
+Object* Value::object() const {
+    auto* x = std::get_if<Ref<Object>>(&data_);
+    return x ? x->get() : nullptr;
+}
+
+std::string typeName(const std::type_info& type) {
+    const std::unique_ptr<char, void (*)(void*)> demangled(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
+                                                           std::free);
+    std::string name = demangled ? demangled.get() : type.name();
+    static constexpr std::pair<std::string_view, std::string_view> shorter[] = {
+        {"std::__cxx11::basic_string<char, std::char_traits<char>, std::allocator<char> >", "string"},
+        {"unsigned long", "ulong"}, {"unsigned int", "uint"}, {"unsigned short", "ushort"},
+        {"unsigned char", "byte"},  {"signed char", "sbyte"}, {"::", "."}, {" >", ">"},
+    };
+    for (const auto& [from, to] : shorter)
+        for (std::size_t at = 0; (at = name.find(from, at)) != std::string::npos; at += to.size())
+            name.replace(at, from.size(), to);
+    for (std::size_t at; (at = name.find("Ref<")) != std::string::npos;) {  // a reference is named after its class
+        const std::size_t end = name.find('>', at);
+        name.erase(end, 1).erase(at, 4);
+    }
+    return name;
+}
+
+void throwCast(const Value& from, const std::type_info& to) {
+    std::string what;
+    switch (from.kind()) {
+        case Value::Kind::Nil: what = "nothing"; break;
+        case Value::Kind::Integer: what = "an integer"; break;
+        case Value::Kind::Number: what = "the number " + std::to_string(from.number()); break;
+        case Value::Kind::Text: what = "a text"; break;
+        case Value::Kind::Object: what = "a " + from.object()->classOf().name; break;
+    }
+    throw CastError(typeName(to) + " expected, got " + what);
+}

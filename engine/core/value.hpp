@@ -1,0 +1,95 @@
+// One value of any kind: what scripts, untyped events, JSON and access by name have in common.
+#pragma once
+#include "object.hpp"
+#include <optional>
+#include <typeinfo>
+#include <variant>
+
+using i8 = std::int8_t;
+using u8 = std::uint8_t;
+using i16 = std::int16_t;
+using u16 = std::uint16_t;
+using i32 = std::int32_t;
+using u32 = std::uint32_t;
+using i64 = std::int64_t;
+using u64 = std::uint64_t;
+
+/// How a C++ type becomes a Value and back; types without one can't be stored in a Value or handed to scripts.
+template<class T> struct Convert;
+template<class T> concept Convertible = requires { sizeof(Convert<T>); };
+
+class Value {
+public:
+    enum class Kind : u8 { Nil, Integer, Number, Text, Object };
+
+    Value() = default;
+    Value(std::nullptr_t) {}
+    Value(const char* text);
+    template<Convertible T> Value(const T& x) : Value(Convert<T>::to(x)) {}
+
+    /// The value as a T; nil gives T's default, an unfit kind throws CastError.
+    template<class T> [[gnu::noinline]] T as() const { return isNil() ? T() : Convert<T>::from(*this); }
+    /// Whether it was made from exactly a T: int, u32 and every enumeration are different.
+    template<class T> bool is() const { return *type_ == typeid(T); }
+    bool isNil() const { return kind() == Kind::Nil; }
+    Kind kind() const { return static_cast<Kind>(data_.index()); }
+    const std::type_info& type() const { return *type_; }
+
+    static Value ofInteger(i64 x, const std::type_info& type);
+    static Value ofNumber(double x, const std::type_info& type);
+    static Value ofText(std::string x);
+    static Value ofObject(Ref<Object> x);  // none gives nil
+
+    i64 integer() const;  // these throw CastError when the kind doesn't fit
+    double number() const;
+    const std::string& text() const;
+    /// The object, or none for every other kind.
+    Object* object() const;
+
+private:
+    std::variant<std::monostate, i64, double, std::string, Ref<Object>> data_;
+    const std::type_info* type_ = &typeid(void);
+};
+
+template<> struct Convert<Value> {
+    static const Value& to(const Value& x) { return x; }
+    static const Value& from(const Value& v) { return v; }
+};
+
+/// A type's name as messages to people show it: "bool", "uint", "List<string>", "BagItem".
+std::string typeName(const std::type_info& type);
+
+[[noreturn]] void throwCast(const Value& from, const std::type_info& to);
+/// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
+Ref<Object> objectFrom(const Value& from, const Class& klass);
+
+template<class T> requires std::is_integral_v<T> || std::is_enum_v<T> struct Convert<T> {
+    static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
+    static T from(const Value& v) { return static_cast<T>(v.integer()); }
+};
+template<class T> requires std::is_floating_point_v<T> struct Convert<T> {
+    static Value to(T x) { return Value::ofNumber(static_cast<double>(x), typeid(T)); }
+    static T from(const Value& v) { return static_cast<T>(v.number()); }
+};
+template<class T> requires std::derived_from<T, std::string> struct Convert<T> {
+    static Value to(const std::string& x) { return Value::ofText(x); }
+    static T from(const Value& v) { return T(v.text()); }
+};
+template<class T> struct Convert<std::optional<T>> {
+    static Value to(const std::optional<T>& x) { return x ? Value(*x) : Value(); }
+    static std::optional<T> from(const Value& v) { return v.as<T>(); }
+};
+template<class T> struct Convert<Ref<T>> {
+    static Value to(const Ref<T>& x) { return Value::ofObject(x.asObject()); }
+    static Ref<T> from(const Value& v) {
+        if (T* object = dynamic_cast<T*>(v.object())) return object;
+        if constexpr (requires { T::classInfo(); })
+            if (T* made = dynamic_cast<T*>(objectFrom(v, T::classInfo()).get())) return made;
+        throwCast(v, typeid(T));
+    }
+    static bool fits(const Value& v) { return dynamic_cast<T*>(v.object()); }
+};
+template<class T, bool AnyUse> struct Convert<Weak<T, AnyUse>> {
+    static Value to(const Weak<T, AnyUse>& x) { return x.get(); }
+    static Weak<T, AnyUse> from(const Value& v) { return v.as<Ref<T>>(); }
+};

@@ -1,0 +1,71 @@
+#include "frame.hpp"
+#include "engine/core/clock.hpp"
+#include "scenes.hpp"
+#include "schedule.hpp"
+
+void Frame::run(double seconds) {
+    theClock().advance(seconds);
+    arrivals.callGuarded("arrivals");
+    theScenes().step();
+    startNew();
+
+    fixedTime_ += theClock().delta();
+    for (int i = 0; fixedTime_ >= fixedStep_; fixedTime_ -= fixedStep_)
+        if (i++ < mostFixedSteps_) call(fixed_, &Component::fixedUpdate);
+
+    call(updated_, &Component::update);
+    theSchedule().runDue();
+    animation.callGuarded("animation");
+    tweens.callGuarded("tweens");
+    late.callGuarded("late");
+    call(lateUpdated_, &Component::lateUpdate);
+    layout.callGuarded("layout");
+    drawing.callGuarded("drawing");
+
+    theSchedule().runEndOfFrame();
+    destroyDying();
+    Object::sweep();
+}
+
+void Frame::add(const Ref<Component>& component) {
+    const u8 hooks = component->classOf().hooks;
+    new_.push_back(component);
+    if (hooks & Component::FixedUpdate) fixed_.push_back(component);
+    if (hooks & Component::Update) updated_.push_back(component);
+    if (hooks & Component::LateUpdate) lateUpdated_.push_back(component);
+}
+
+void Frame::startNew() {
+    Components sleeping;
+    for (const Ref<Component>& c : std::exchange(new_, {})) {
+        if (c->isEnding()) continue;
+        if (!c->running_) sleeping.push_back(c);
+        else c->started_ = true, c->hook([&] { c->started(); });
+    }
+    new_.insert(new_.begin(), sleeping.begin(), sleeping.end());
+}
+
+void Frame::call(Components& those, void (Component::*method)()) {
+    const std::size_t count = those.size();  // components made meanwhile wait for the next frame
+    std::size_t kept = 0;
+    for (std::size_t i = 0; i < count; ++i) {
+        Component& c = *those[i].get();
+        if (c.running_ && c.started_) c.hook([&] { (c.*method)(); });
+        if (c.isDestroyed()) continue;
+        if (kept != i) std::swap(those[kept], those[i]);
+        ++kept;
+    }
+    those.erase(those.begin() + static_cast<std::ptrdiff_t>(kept), those.begin() + static_cast<std::ptrdiff_t>(count));
+}
+
+void Frame::destroyDying() {
+    for (const Ref<Object>& o : std::exchange(dying_, {})) {
+        if (auto component = o.as<Component>()) component->destroyNow();
+        else if (auto object = o.as<SceneObject>()) object->destroyNow();
+    }
+}
+
+Frame& theFrame() {
+    static Frame& frame = *new Frame;
+    return frame;
+}

@@ -1,0 +1,35 @@
+// One frame of the program. What happens when stands here and nowhere else.
+#pragma once
+#include "scene_object.hpp"
+
+class Frame {
+public:
+    /// Everything that happens in one frame, `seconds` after the last one began.
+    void run(double seconds);
+
+    // Where the other parts of the engine take their turn; each listener is guarded.
+    Event<> arrivals;   // input, and answers from other threads: web, assets, packets
+    Event<> animation;  // state machines
+    Event<> tweens;
+    Event<> late;       // before the components' late updates
+    Event<> layout;
+    Event<> drawing;
+
+    void destroyAtEnd(Ref<Object> objectOrComponent) { dying_.push_back(std::move(objectOrComponent)); }
+
+private:
+    friend class SceneObject;
+    using Components = std::vector<Ref<Component>>;
+    void add(const Ref<Component>& component);
+    void startNew();
+    void call(Components& those, void (Component::*method)());
+    void destroyDying();
+
+    static constexpr double fixedStep_ = 0.02;
+    static constexpr int mostFixedSteps_ = 10;  // after a long pause the rest is dropped
+    double fixedTime_ = 0;
+    Components new_, fixed_, updated_, lateUpdated_;  // in order of creation
+    std::vector<Ref<Object>> dying_;
+};
+
+Frame& theFrame();

@@ -1,0 +1,8 @@
+#include "scene_classes.hpp"
+#include "engine/core/names.hpp"
+#include "scenes.hpp"
+#include "schedule.hpp"
+
+void addSceneClasses() {
+    Names::add<Component, Quaternion, Routine, SceneLoad, SceneObject, Transform, Vector2, Vector3, Wait>();
+}

@@ -1,0 +1,133 @@
+#include "scene_object.hpp"
+#include "frame.hpp"
+#include "scenes.hpp"
+#include "schedule.hpp"
+
+DESCRIBE(SceneObject) {
+    METHODS(construct, setActive, keepAcrossScenes, children, components, addComponent, getComponent, getOrAddComponent,
+            getComponentsInChildren, getComponentInParent, clone, startRoutine, stopRoutines, destroyNow, destroyLater, recycle)
+    READONLY(active, isActive);
+    READONLY(activeInScene, isActiveInScene);
+    READONLY(transform, transform);
+    READONLY(parent, parent);
+}
+
+void SceneObject::construct(std::string objectName) {
+    name = std::move(objectName);
+    theScenes().roots().add(this);
+    activeInScene_ = true;
+    transform_ = addComponent(Transform::classInfo().ref()).as<Transform>();
+}
+
+void SceneObject::refuseDestroyed() const {
+    if (isEnding()) throw Error("the scene object " + name + " is destroyed");
+}
+
+// ---- Activity ----
+
+void SceneObject::setActive(bool active) {
+    refuseDestroyed();
+    active_ = active;
+    updateActive();
+}
+
+void SceneObject::updateActive() {
+    const Ref<SceneObject> above = parent();
+    const bool active = active_ && (!above || above->activeInScene_);
+    if (active == activeInScene_) return;
+    activeInScene_ = active;
+    if (!active) ++timesAsleep_;
+    // A hook may change all of this again, so each step looks at how things are now.
+    for (const Ref<Component>& c : components_) wake(*c);
+    for (const Ref<SceneObject>& child : children_) child->updateActive();
+}
+
+void SceneObject::wake(Component& c) {
+    if (c.isEnding()) return;
+    if (activeInScene_ && !std::exchange(c.created_, true)) {
+        c.hook([&] { c.created(); });
+        theFrame().add(&c);
+    }
+    if (!c.isEnding()) c.setRunning(activeInScene_ && c.enabled_);
+}
+
+void SceneObject::keepAcrossScenes() {
+    SceneObject* root = this;
+    while (root->parent_) root = root->parent_.get().get();
+    root->keptAcrossScenes_ = true;
+}
+
+// ---- Components ----
+
+Ref<Component> SceneObject::addComponent(const Ref<Class>& what) {
+    refuseDestroyed();
+    const Ref<Component> made = what->allocate().as<Component>();
+    if (!made) throw CastError(what->name + " is no component");
+    made->object_ = this;
+    components_.add(made);
+    Value self = made;
+    Call call{&self, 1};
+    what->runConstruct(call);
+    wake(*made);
+    return made;
+}
+Ref<Component> SceneObject::getComponent(const Ref<Class>& what) const {
+    for (const Ref<Component>& c : components_)
+        if (c->classOf().isA(*what)) return c;
+    return nullptr;
+}
+Ref<Component> SceneObject::getOrAddComponent(const Ref<Class>& what) {
+    const Ref<Component> found = getComponent(what);
+    return found ? found : addComponent(what);
+}
+List<Ref<Component>> SceneObject::getComponentsInChildren(const Ref<Class>& what, bool includeInactive) const {
+    List<Ref<Component>> found;
+    eachBelow([&](SceneObject& o) {
+        if (!includeInactive && !o.activeInScene_) return;
+        for (const Ref<Component>& c : o.components_)
+            if (c->classOf().isA(*what)) found.add(c);
+    });
+    return found;
+}
+Ref<Component> SceneObject::getComponentInParent(const Ref<Class>& what) const {
+    Ref<Component> found = getComponent(what);
+    for (Ref<SceneObject> above = parent(); !found && above; above = above->parent()) found = above->getComponent(what);
+    return found;
+}
+void SceneObject::forget(Component& component) {
+    components_.removeLast(Ref<Component>(&component));
+}
+
+// ---- The end ----
+
+void SceneObject::destroyNow() {
+    if (isEnding()) return;
+    const Ref<SceneObject> self = this;  // and everything below it, in case hooks move things about
+    std::vector<Ref<Object>> tree;
+    const auto endOne = [&](SceneObject& o, const auto& again) -> void {
+        if (!o.beginEnd()) return;
+        tree.push_back(&o);
+        for (const Ref<Component>& c : o.components_) {
+            if (!c->beginEnd()) continue;
+            tree.push_back(c);
+            c->end();
+        }
+        for (const Ref<SceneObject>& child : o.children_) again(*child, again);
+    };
+    endOne(*this, endOne);
+    for (const Ref<Object>& o : tree) o.get()->finishEnd();
+    detach();
+}
+void SceneObject::destroyLater() { theFrame().destroyAtEnd(Ref<SceneObject>(this)); }
+
+void SceneObject::recycle() {
+    refuseDestroyed();
+    setActive(false);
+    eachBelow([](SceneObject& o) {
+        for (const Ref<Component>& c : o.components_) {
+            c->hook([&] { c->recycled(); });
+            c->endUse();
+        }
+        o.endUse();
+    });
+}

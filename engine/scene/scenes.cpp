@@ -1,0 +1,54 @@
+#include "scenes.hpp"
+
+DESCRIBE(SceneLoad) {}
+
+void Scenes::add(const std::string& name, Callback<void()> build) { known_.set(name, std::move(build)); }
+
+Ref<SceneLoad> Scenes::load(const std::string& name) {
+    if (!known_.has(name)) throw Error("there is no scene " + name);
+    if (loading_) throw Error("the scene " + loading_->name + " is still being loaded");
+    loading_ = make<SceneLoad>();
+    loading_->name = name;
+    return loading_;
+}
+
+void Scenes::step() {
+    if (!loading_) return;
+    if (loading_->progress < 0.9f || !loading_->allowActivation) {
+        loading_->progress = 0.9f;
+        return;
+    }
+    const Ref<SceneLoad> arrived = std::exchange(loading_, nullptr);
+    for (const Ref<SceneObject>& root : roots_.copy())
+        if (!root->keptAcrossScenes_) root->destroyNow();
+    current_ = arrived->name;
+    guarded("scene " + current_, known_[current_]);
+    arrived->progress = 1;
+    arrived->done = true;
+}
+
+Ref<SceneObject> Scenes::findObject(const std::string& name) const {
+    Ref<SceneObject> found;
+    for (const Ref<SceneObject>& root : roots_)
+        root->eachBelow([&](SceneObject& o) {
+            if (!found && o.activeInScene_ && o.name == name) found = &o;
+        });
+    return found;
+}
+Ref<Component> Scenes::findComponent(const Class& what) const {
+    for (const Ref<SceneObject>& root : roots_) {
+        const auto found = root->getComponentsInChildren(what.ref(), false);
+        if (!found.empty()) return found[0];
+    }
+    return nullptr;
+}
+
+void Scenes::destroyAll() {
+    loading_ = nullptr;
+    while (!roots_.empty()) roots_[0]->destroyNow();
+}
+
+Scenes& theScenes() {
+    static Scenes& scenes = *new Scenes;
+    return scenes;
+}

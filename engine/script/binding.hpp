@@ -1,0 +1,77 @@
+// The border between C++ and Lua, for the files of this folder. Whatever Lua calls goes through entry(); whatever
+// calls into Lua goes through ScriptState::call().
+#pragma once
+#include "environment.hpp"
+#include <lua.hpp>
+
+/// A running Lua state with the environment it belongs to.
+class ScriptState {
+public:
+    /// Where calls into Lua run now; throws ScriptError when the environment has ended.
+    explicit ScriptState(ScriptEnvironment& environment);
+    static ScriptEnvironment& environmentOf(lua_State* L) { return **static_cast<ScriptEnvironment**>(lua_getextraspace(L)); }
+
+    lua_State* L;
+    /// Calls the function below `args` arguments; a Lua error becomes a ScriptError with its traceback.
+    void call(int args, int results);
+    static void countInstructions(lua_State* L, lua_Debug*);
+
+    /// Runs C++ code for Lua: exceptions become Lua errors once everything local is gone.
+    template<class F> static int entry(lua_State* L, F&& f) {
+        {
+            const Running running(L);
+            try {
+                return f();
+            } catch (const std::exception& e) { pushError(L, e.what()); }
+        }
+        return lua_error(L);
+    }
+
+private:
+    /// C++ calls back on the coroutine that it came from.
+    struct Running {
+        explicit Running(lua_State* L) : environment(environmentOf(L)), before(std::exchange(environment.running_, L)) {}
+        ~Running() { environment.running_ = before; }
+        ScriptEnvironment& environment;
+        lua_State* before;
+    };
+    struct Budget;
+    static void pushError(lua_State* L, const char* text);
+    ScriptEnvironment& environment_;
+};
+
+/// A Lua value held by a C++ object; found again by value, so the same function is the same object.
+class ScriptHandle {
+public:
+    ScriptHandle() = default;
+    ScriptHandle(const ScriptHandle&) = delete;
+    ScriptHandle& operator=(const ScriptHandle&) = delete;
+    ~ScriptHandle();
+    /// Takes the value at this index into `owner`.
+    void hold(lua_State* L, int index, Object* owner);
+    /// Pushes the value where scripts run now.
+    ScriptState push() const;
+
+private:
+    Ref<ScriptEnvironment> environment_;
+    Object* owner_ = nullptr;
+};
+
+void pushValue(lua_State* L, const Value& value);
+Value valueAt(lua_State* L, int index);
+
+// Places in the registry: their addresses are the keys.
+struct Registry {
+    static inline char objects, held, holders, metatables;
+};
+/// Pushes one of the registry's tables.
+void pushRegistry(lua_State* L, const char& which);
+
+/// Pushes the userdata of a C++ object: always the same one while a script holds it.
+void pushObject(lua_State* L, const Ref<Object>& object);
+/// The C++ object at this index, or null for any other value.
+Object* objectAt(lua_State* L, int index);
+
+/// The table `classes` and the functions patch, alive and textOf.
+void bindClasses(lua_State* L);
+int openJsonModule(lua_State* L);

@@ -1,0 +1,346 @@
+// Classes, their objects and their patches, as scripts see them.
+#include "binding.hpp"
+#include "engine/core/names.hpp"
+#include <array>
+
+namespace {
+
+/// The arguments of one call: few of them need no memory of their own.
+class Arguments {
+public:
+    explicit Arguments(int count) : count_(count) {
+        if (count > static_cast<int>(few_.size())) many_.resize(static_cast<std::size_t>(count));
+    }
+    Value* data() { return many_.empty() ? few_.data() : many_.data(); }
+    Call call() { return {data(), count_}; }
+
+private:
+    std::array<Value, 6> few_;
+    std::vector<Value> many_;
+    int count_;
+};
+
+/// Pushes a call's results: first what it returns, then the new values of its T& parameters.
+int pushResults(lua_State* L, const Call& call) {
+    int results = 0;
+    luaL_checkstack(L, call.count + 4, nullptr);
+    if (call.returns) pushValue(L, call.result), ++results;
+    for (int i = 0; i < call.count; ++i)
+        if (call.outs >> i & 1) pushValue(L, call.args[i]), ++results;
+    return results;
+}
+
+/// The object that a method of this class runs on.
+Ref<Object> selfAt(lua_State* L, int index, const Method& method) {
+    Object* self = objectAt(L, index);
+    if (!self) throw NullError(method.owner->name + ":" + method.name + " needs its object: call it with ':'");
+    if (!self->classOf().isA(*method.owner))
+        throw CastError(method.owner->name + " expected, got a " + self->classOf().name);
+    return self;
+}
+
+template<class T> const T& upvalue(lua_State* L, int i) {
+    return *static_cast<const T*>(lua_touserdata(L, lua_upvalueindex(i)));
+}
+
+/// A method for scripts. As the original of a patch (upvalue 2), it passes by that patch.
+int callMethod(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        const Method& named = upvalue<Method>(L, 1);
+        const int first = named.isStatic ? 1 : 0;
+        const int given = std::max(lua_gettop(L), 1 - first);
+        Arguments arguments(given + first);
+        Value* args = arguments.data();
+        if (!named.isStatic) args[0] = selfAt(L, 1, named);
+        for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
+        Call call = arguments.call();
+        const Method& method = named.fits ? named.overload(call) : named;
+        if (lua_toboolean(L, lua_upvalueindex(2))) {
+            const PassPatch pass(method.hot);
+            method.run(call);
+        } else {
+            method.run(call);
+        }
+        return pushResults(L, call);
+    });
+}
+
+void pushMethod(lua_State* L, const Method& method, bool original) {
+    lua_pushlightuserdata(L, const_cast<Method*>(&method));
+    lua_pushboolean(L, original);
+    lua_pushcclosure(L, callMethod, 2);
+}
+
+// ---- Members: each class has a table of those that scripts used before ----
+
+const Field* findField(const Class& c, std::string_view name, bool ofClass) {
+    const Field* field = c.field(name);
+    return field && (field->isStatic || !ofClass) ? field : nullptr;
+}
+
+void pushEnum(lua_State* L, const EnumInfo& e) {
+    lua_createtable(L, 0, static_cast<int>(e.members.size()));
+    for (const EnumInfo::Member& m : e.members) {
+        lua_pushlstring(L, m.name.data(), m.name.size());
+        lua_pushinteger(L, m.value);
+        lua_rawset(L, -3);
+    }
+    lua_createtable(L, 0, 2);
+    lua_pushlightuserdata(L, const_cast<EnumInfo*>(&e));
+    lua_setfield(L, -2, "__enum");
+    lua_pushstring(L, e.name.c_str());
+    lua_setfield(L, -2, "__name");
+    lua_setmetatable(L, -2);
+}
+
+/// Pushes what a member's name means: a function, a constant, or a Field as light userdata; false when it's unknown.
+bool pushMember(lua_State* L, const Class& c, std::string_view name, bool ofClass) {
+    if (const Field* field = findField(c, name, ofClass)) {
+        lua_pushlightuserdata(L, const_cast<Field*>(field));
+        return true;
+    }
+    if (const Method* method = c.method(name)) {
+        pushMethod(L, *method, false);
+        return true;
+    }
+    for (const Class* k = &c; k; k = k->base) {
+        for (const auto& [constant, value] : k->constants)
+            if (constant == name) return pushValue(L, value), true;
+        for (const EnumInfo* e : k->enums)
+            if (e->name == name) return pushEnum(L, *e), true;
+    }
+    const Class* nested = Names::findClass(c.name + "." + std::string(name));
+    if (nested) pushObject(L, nested->ref());
+    return nested;
+}
+
+/// Finds the member named by the key at index 2; leaves it on the stack.
+void findMember(lua_State* L) {
+    lua_pushvalue(L, 2);
+    lua_rawget(L, lua_upvalueindex(1));
+    if (!lua_isnil(L, -1)) return;
+    lua_pop(L, 1);
+    const Class& c = upvalue<Class>(L, 2);
+    const bool ofClass = lua_toboolean(L, lua_upvalueindex(3));
+    const std::string name = valueAt(L, 2).kind() == Value::Kind::Text ? valueAt(L, 2).text() : "of that kind of key";
+    if (!pushMember(L, c, name, ofClass)) throw IndexError(c.name + " has no member " + name);
+    lua_pushvalue(L, 2);
+    lua_pushvalue(L, -2);
+    lua_rawset(L, lua_upvalueindex(1));
+}
+
+int readMember(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* self = objectAt(L, 1);
+        if (lua_isinteger(L, 2))
+            if (auto* items = dynamic_cast<Items*>(self)) {
+                pushValue(L, items->get(valueAt(L, 2).as<int>()));
+                return 1;
+            }
+        findMember(L);
+        if (lua_islightuserdata(L, -1)) pushValue(L, static_cast<const Field*>(lua_touserdata(L, -1))->get(self));
+        return 1;
+    });
+}
+
+int writeMember(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* self = objectAt(L, 1);
+        if (lua_isinteger(L, 2))
+            if (auto* items = dynamic_cast<Items*>(self)) return items->set(valueAt(L, 2).as<int>(), valueAt(L, 3)), 0;
+        findMember(L);
+        if (!lua_islightuserdata(L, -1)) throw Error("a method or constant can't be changed; patch() replaces methods");
+        static_cast<const Field*>(lua_touserdata(L, -1))->set(self, valueAt(L, 3));
+        return 0;
+    });
+}
+
+// ---- Objects as userdata ----
+
+int releaseObject(lua_State* L) {
+    *static_cast<Ref<Object>*>(lua_touserdata(L, 1)) = nullptr;  // a script's own __gc may still see the userdata
+    return 0;
+}
+
+int describeObject(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* object = objectAt(L, 1);
+        const auto* c = dynamic_cast<Class*>(object);
+        lua_pushstring(L, (c ? c->name : "a " + object->classOf().name).c_str());
+        return 1;
+    });
+}
+
+int countOf(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* object = objectAt(L, 1);
+        if (auto* items = dynamic_cast<Items*>(object)) lua_pushinteger(L, items->count());
+        else if (auto* keyed = dynamic_cast<Keyed*>(object)) lua_pushinteger(L, keyed->count());
+        else throw CastError("a list or dictionary expected, got a " + object->classOf().name);
+        return 1;
+    });
+}
+
+/// Class(args...) creates; a C++ callback runs.
+int callObject(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* object = objectAt(L, 1);
+        const int count = lua_gettop(L);
+        Arguments arguments(count);
+        for (int i = 1; i < count; ++i) arguments.data()[i] = valueAt(L, i + 1);
+        Call call = arguments.call();
+        if (auto* c = dynamic_cast<Class*>(object)) {
+            pushObject(L, c->make(call));
+            return 1;
+        }
+        auto* callable = dynamic_cast<Callable*>(object);
+        if (!callable) throw CastError("a function expected, got a " + object->classOf().name);
+        callable->call(call);
+        return pushResults(L, call);
+    });
+}
+
+/// Pushes the metatable for objects of a class, or for the class itself.
+void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
+    pushRegistry(L, Registry::metatables);
+    const void* key = ofClass ? static_cast<const void*>(&c.name) : &c;
+    if (lua_rawgetp(L, -1, key) == LUA_TNIL) {
+        lua_pop(L, 1);
+        lua_newtable(L);
+        static constexpr luaL_Reg always[] = {{"__gc", releaseObject}, {"__tostring", describeObject},
+                                              {"__len", countOf}, {"__call", callObject}, {nullptr, nullptr}};
+        luaL_setfuncs(L, always, 0);
+        lua_newtable(L);  // the members used before, shared by reading and writing
+        lua_pushlightuserdata(L, const_cast<Class*>(&c));
+        lua_pushboolean(L, ofClass);
+        static constexpr luaL_Reg members[] = {{"__index", readMember}, {"__newindex", writeMember}, {nullptr, nullptr}};
+        luaL_setfuncs(L, members, 3);
+        lua_pushboolean(L, false);
+        lua_setfield(L, -2, "__metatable");  // scripts can't take it apart
+        lua_pushvalue(L, -1);
+        lua_rawsetp(L, -3, key);
+    }
+    lua_remove(L, -2);
+}
+
+// ---- What the globals fall back to: classes.Bag, classes.SDK.Product, classes.emTaskState ----
+
+void pushNamespace(lua_State* L, const std::string& prefix);
+
+int findClass(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        if (lua_type(L, 2) != LUA_TSTRING) return lua_pushnil(L), 1;
+        const std::string name = lua_tostring(L, lua_upvalueindex(1)) + valueAt(L, 2).text();
+        if (const Class* c = Names::findClass(name)) pushObject(L, c->ref());
+        else if (const EnumInfo* e = Names::findEnum(name)) pushEnum(L, *e);
+        else if (Names::hasNamespace(name)) pushNamespace(L, name + ".");
+        else return lua_pushnil(L), 1;
+        lua_pushvalue(L, 2);
+        lua_pushvalue(L, -2);
+        lua_rawset(L, 1);
+        return 1;
+    });
+}
+
+/// A table that finds the classes and enumerations whose names begin with the prefix.
+void pushNamespace(lua_State* L, const std::string& prefix) {
+    lua_newtable(L);
+    lua_createtable(L, 0, 1);
+    lua_pushstring(L, prefix.c_str());
+    lua_pushcclosure(L, findClass, 1);
+    lua_setfield(L, -2, "__index");
+    lua_setmetatable(L, -2);
+}
+
+// ---- Functions for scripts ----
+
+/// original = patch(Class, "method", f): f replaces the method's body; patch(Class, "method", nil) ends that.
+int patch(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        const Value given = valueAt(L, 1);
+        const auto* c = dynamic_cast<Class*>(given.object());
+        if (!c) throwCast(given, typeid(Class));
+        const std::string name = valueAt(L, 2).as<std::string>();
+        const auto replacement = valueAt(L, 3).as<Ref<Callable>>();
+        const Method* method = c->ownMethod(name);
+        if (!method && name == "construct") {  // the class has no constructor of its own: its creation is patched
+            setPatch(c->created, replacement);
+            pushMethod(L, *c->method(name), false);
+            return 1;
+        }
+        if (!method) {
+            const Method* inherited = c->method(name);
+            throw IndexError(c->name + " has no method " + name +
+                             (inherited ? " of its own: patch that of " + inherited->owner->name : ""));
+        }
+        for (const Method* m = method; m; m = m->next) setPatch(*m->hot, replacement);
+        pushMethod(L, *method, true);
+        return 1;
+    });
+}
+
+/// Whether there is an object that isn't destroyed.
+int alive(lua_State* L) {
+    const Object* object = objectAt(L, 1);
+    lua_pushboolean(L, object ? !object->isDestroyed() : !lua_isnoneornil(L, 1));
+    return 1;
+}
+
+/// textOf(PoolKind, value): the text at the enumeration's member.
+int textAt(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        if (!luaL_getmetafield(L, 1, "__enum")) throw CastError("an enumeration expected");
+        const auto& e = *static_cast<const EnumInfo*>(lua_touserdata(L, -1));
+        const EnumInfo::Member* member = e.find(valueAt(L, 2).integer());
+        lua_pushstring(L, member ? member->text.c_str() : "");
+        return 1;
+    });
+}
+
+}  // namespace
+
+Object* objectAt(lua_State* L, int index) {  // there is no other userdata: scripts get no library that makes any
+    return lua_type(L, index) == LUA_TUSERDATA ? static_cast<Ref<Object>*>(lua_touserdata(L, index))->get() : nullptr;
+}
+
+void pushObject(lua_State* L, const Ref<Object>& object) {
+    if (!object.get()) return lua_pushnil(L);
+    luaL_checkstack(L, 12, nullptr);
+    for (const char* known : {&Registry::objects, &Registry::held}) {
+        pushRegistry(L, *known);
+        const bool found = lua_rawgetp(L, -1, object.get()) != LUA_TNIL;
+        lua_remove(L, -2);
+        if (found) return;
+        lua_pop(L, 1);
+    }
+    new (lua_newuserdatauv(L, sizeof(Ref<Object>), 0)) Ref<Object>(object);
+    if (auto* c = dynamic_cast<Class*>(object.get())) pushMetatable(L, *c, true);
+    else pushMetatable(L, object->classOf(), false);
+    lua_setmetatable(L, -2);
+    pushRegistry(L, Registry::objects);
+    lua_pushvalue(L, -2);
+    lua_rawsetp(L, -2, object.get());
+    lua_pop(L, 1);
+}
+
+void bindClasses(lua_State* L) {
+    pushRegistry(L, Registry::objects);  // forgets the userdata that no script holds
+    lua_createtable(L, 0, 1);
+    lua_pushstring(L, "v");
+    lua_setfield(L, -2, "__mode");
+    lua_setmetatable(L, -2);
+    lua_pop(L, 1);
+
+    lua_pushglobaltable(L);
+    lua_createtable(L, 0, 1);
+    pushNamespace(L, "");
+    lua_pushvalue(L, -1);
+    lua_setfield(L, -4, "classes");
+    lua_setfield(L, -2, "__index");
+    lua_setmetatable(L, -2);
+    lua_pop(L, 1);
+
+    lua_register(L, "patch", patch);
+    lua_register(L, "alive", alive);
+    lua_register(L, "textOf", textAt);
+}

@@ -1,0 +1,44 @@
+// The scripts' world: one Lua state that sees every class and enumeration known by name.
+#pragma once
+#include "engine/core/describe.hpp"
+
+struct lua_State;
+
+class ScriptEnvironment : public Object {
+    CLASS(ScriptEnvironment, Object);
+
+public:
+    void construct();
+    /// Ends the scripts: their patches end, and functions and tables that C++ still holds are dead. The owner must
+    /// call it, since scripts and objects may hold each other in circles.
+    void close();
+    bool isOpen() const { return state_; }
+
+    /// Runs a text; gives what it returns. The chunk's name stands in error messages.
+    Value run(const std::string& text, const std::string& chunkName);
+    /// What the scripts defined under a global name: never a class of the same name. Nil when there is nothing.
+    Value global(const std::string& name);
+    void setGlobal(const std::string& name, const Value& value);
+
+    /// Asked for the text of a module that a script requires; may rewrite the name that errors show. The first loader
+    /// that gives a text wins.
+    using Loader = Callback<std::optional<std::string>(std::string&)>;
+    void addLoader(Loader loader);
+    /// A module that is part of the program; `open` leaves its table on the stack.
+    void addModule(const std::string& name, int (*open)(lua_State*));
+
+    /// Collects a share of what the scripts dropped; to be called about once a second.
+    void tick();
+    /// A call from C++ that runs more instructions fails; 0 = never.
+    void setInstructionLimit(i64 limit);
+
+private:
+    friend class ScriptState;
+    friend class ScriptHandle;
+    lua_State* state_ = nullptr;
+    lua_State* running_ = nullptr;  // the coroutine that C++ was called from
+    List<Loader> loaders_;
+    i64 limit_ = 2'000'000'000;
+    i64 used_ = 0;
+    int depth_ = 0;
+};

@@ -1,0 +1,107 @@
+#include "shelf.hpp"
+
+DESCRIBE(Cell) { METHODS(sum) }
+int Cell::sum() const {
+    HOT(sum);
+    return x + y;
+}
+
+DESCRIBE(Item) {
+    METHODS(construct, label, price, use, take, best, callSecret, secret, dropFrom)
+    OVERLOAD(add, int);
+    OVERLOAD(add, const std::string&);
+    PROPERTY(Doubled, doubled, setDoubled);
+}
+void Item::construct(std::string itemName, int itemLevel) {
+    HOT(construct, itemName, itemLevel);
+    name = itemName;
+    level = itemLevel;
+}
+std::string Item::label() const {
+    HOT(label);
+    return name + " " + std::to_string(level);
+}
+int Item::price() const {
+    HOT(price);
+    return level * 10;
+}
+bool Item::use(int times) {
+    HOT(use, times);
+    used(times);
+    return times <= level;
+}
+bool Item::take(int& count) const {
+    HOT(take, count);
+    count += level;
+    return level > 0;
+}
+int Item::add(int x) {
+    HOT_OVERLOAD(add, x);
+    return level += x;
+}
+std::string Item::add(const std::string& x) {
+    HOT_OVERLOAD(add, x);
+    return name += x;
+}
+Ref<Item> Item::best(const List<Ref<Item>>& items) {
+    HOT_STATIC(best, items);
+    Ref<Item> found;
+    for (const Ref<Item>& item : items)
+        if (!found || item->level > found->level) found = item;
+    return found;
+}
+int Item::doubled() const {
+    HOT(doubled);
+    return level * 2;
+}
+void Item::setDoubled(int value) {
+    HOT(setDoubled, value);
+    level = value / 2;
+}
+int Item::secret() {
+    HOT(secret);
+    return 42;
+}
+void Item::dropFrom(const Ref<Shelf>& shelf) {
+    HOT(dropFrom, shelf);
+    shelf->items.clear();  // perhaps this item's only owner
+    name += " dropped";
+}
+
+DESCRIBE(Sword) { METHODS(label) }
+std::string Sword::label() const {
+    HOT(label);
+    return "sword " + Item::label();
+}
+
+DESCRIBE(Shelf) {
+    METHODS(put, ask, echo, fail)
+    READONLY(Instance, Instance);
+    CONSTANTS(size)
+    ENUMS(Wood)
+}
+Ref<Shelf> Shelf::Instance() {
+    HOT_STATIC(Instance);
+    static auto& shelf = *new Ref<Shelf>(make<Shelf>());
+    return shelf;
+}
+Ref<Item> Shelf::put(const Ref<Class>& what) {
+    HOT(put, what);
+    const Ref<Item> made = what->make().as<Item>();
+    items.add(made);
+    return made;
+}
+int Shelf::ask(const Callback<int(int)>& question) {
+    HOT(ask, question);
+    return question(20) + question(1);
+}
+Value Shelf::echo(const Value& value) {
+    HOT(echo, value);
+    return value;
+}
+void Shelf::fail(const std::string& why) {
+    HOT(fail, why);
+    throw Error(why);
+}
+
+void addShelfClasses() { Names::add<Shelf, Item, Sword, Cell, Rarity>(); }
