@@ -1,15 +1,15 @@
-#include "client/classes.hpp"
-#include "engine/core/clock.hpp"
-#include "engine/scene/application.hpp"
-#include "engine/scene/frame.hpp"
-#include "engine/script/environment.hpp"
-#include "options.hpp"
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <fstream>
 #include <sstream>
 #include <thread>
+#include "client/classes.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/frame.hpp"
+#include "engine/script/environment.hpp"
+#include "options.hpp"
 
 namespace {
 
@@ -31,7 +31,8 @@ public:
 
 private:
     LogSinkHandle errors_{[](LogLevel level, const std::string& text) {
-        if (level == LogLevel::Error && (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
+        if (level == LogLevel::Error &&
+            (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
             theApplication().quit(1);
     }};
     Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();

@@ -1,6 +1,6 @@
 #include "options.hpp"
-#include "engine/core/errors.hpp"
 #include <charconv>
+#include "engine/core/errors.hpp"
 
 const char* Options::usage =
     "usage: vyclient [--offscreen] [--frames N] [--script FILE.lua]\n"

@@ -1,7 +1,7 @@
 // What the core mechanisms cost. Figures for comparison stand in docs/architecture.md.
-#include "engine/script/environment.hpp"
-#include "engine/core/names.hpp"
 #include <benchmark/benchmark.h>
+#include "engine/core/names.hpp"
+#include "engine/script/environment.hpp"
 
 namespace {
 
@@ -12,7 +12,7 @@ struct Counter : Object {
     int hooked(int x);
     FIELD(int, total);
 };
-DESCRIBE(Counter) { METHODS(hooked) }
+DESCRIBE(Counter) { METHODS(hooked); }
 [[gnu::noinline]] int Counter::bare(int x) { return total += x; }
 [[gnu::noinline]] int Counter::hooked(int x) {
     HOT(hooked, x);
@@ -49,9 +49,10 @@ BENCHMARK(callPatched);
 /// Runs a loop body in the script; the time is that of one round, the empty loop included.
 void scriptLoop(benchmark::State& state, const std::string& body) {
     Scripts scripts;
-    const auto loop = scripts.environment
-                          ->run("local counter = Counter() return function(n) for i = 1, n do " + body + " end end", "benchmark")
-                          .as<Callback<void(int)>>();
+    const auto loop =
+        scripts.environment
+            ->run("local counter = Counter() return function(n) for i = 1, n do " + body + " end end", "benchmark")
+            .as<Callback<void(int)>>();
     constexpr int rounds = 10'000;
     for (auto _ : state) loop(rounds);
     state.SetItemsProcessed(state.iterations() * rounds);

@@ -1,6 +1,6 @@
+#include <benchmark/benchmark.h>
 #include "engine/scene/frame.hpp"
 #include "engine/scene/scenes.hpp"
-#include <benchmark/benchmark.h>
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "scriptable_asset_manager.hpp"
 
 DESCRIBE(VyScriptableAssetManager) {
-    METHODS(GetScriptableObject)
+    METHODS(GetScriptableObject);
     READONLY(Instance, Instance);
 }
 

@@ -3,7 +3,7 @@
 #include "engine/scene/frame.hpp"
 
 DESCRIBE(FrameEvent) {
-    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame)
+    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame);
     READONLY(Instance, Instance);
 }
 

@@ -1,6 +1,6 @@
 #include "messenger.hpp"
-#include "engine/core/text.hpp"
 #include <map>
+#include "engine/core/text.hpp"
 
 /// Scripts see the exception that is returned, not thrown, as its text.
 template<> struct Convert<BroadcastException> {
@@ -8,12 +8,12 @@ template<> struct Convert<BroadcastException> {
     static BroadcastException from(const Value& v) { return BroadcastException(v.text()); }
 };
 
-DESCRIBE(MessageEventType) { CONSTANTS(EVENT_NAMES_, STR_INPUT_PRESSDOWN, ClickActorEventForLua) }
+DESCRIBE(MessageEventType) { CONSTANTS(EVENT_NAMES_, STR_INPUT_PRESSDOWN, ClickActorEventForLua); }
 DESCRIBE(EventChain) {}
 DESCRIBE(Messenger) {
     READONLY(Instance, Instance);
-    METHODS(construct, AddEventListenerForLua, RemoveEventListenerForLua, CheckEventListenerForLua, BroadCastEventMsgForLua,
-            CreateBroadcastSignatureException, Cleanup, Log)
+    METHODS(construct, AddEventListenerForLua, RemoveEventListenerForLua, CheckEventListenerForLua,
+            BroadCastEventMsgForLua, CreateBroadcastSignatureException, Cleanup, Log);
     METHOD_AS(AddEventListener, addListener);
     METHOD_AS(RemoveEventListener, removeListener);
     METHOD_AS(CheckEventListener, checkListener);
@@ -69,7 +69,8 @@ bool Messenger::checkListener(const std::string& name, const Value& handler, con
     HOT(checkListener, name, handler, types);
     return check(name, signatureOf(types));
 }
-void Messenger::broadcast(const std::string& name, const std::string& types, const Value& a, const Value& b, const Value& c) {
+void Messenger::broadcast(const std::string& name, const std::string& types, const Value& a, const Value& b,
+                          const Value& c) {
     HOT(broadcast, name, types, a, b, c);
     call(name, signatureOf(types), a, b, c);
 }
@@ -101,9 +102,10 @@ void Messenger::add(const std::string& name, const Value& handler, const std::st
     if (!m_eventDictionary.has(name)) m_eventDictionary.set(name, ::make<EventChain>());
     const Ref<EventChain> chain = m_eventDictionary[name];
     if (!chain->isEmpty() && chain->signature != signature)
-        throw ListenerException(formatText("Attempting to add listener with inconsistent signature for event type {0}. Current "
-                                           "listeners have type {1} and listener being added has type {2}",
-                                           {name, chain->signature, signature}));
+        throw ListenerException(
+            formatText("Attempting to add listener with inconsistent signature for event type {0}. Current "
+                       "listeners have type {1} and listener being added has type {2}",
+                       {name, chain->signature, signature}));
     if (handler.isNil()) return;
     if (chain->isEmpty()) {
         chain->listeners = make->second();
@@ -124,7 +126,8 @@ bool Messenger::check(const std::string& name, const std::string& signature) con
     return chain && !chain->isEmpty() && chain->signature == signature;
 }
 
-void Messenger::call(const std::string& name, const std::string& signature, const Value& a, const Value& b, const Value& c) {
+void Messenger::call(const std::string& name, const std::string& signature, const Value& a, const Value& b,
+                     const Value& c) {
     if (!m_eventDictionary.has(name)) return;
     if (!check(name, signature)) throw CreateBroadcastSignatureException(name);
     const Ref<AnyEvent> listeners = m_eventDictionary[name]->listeners;

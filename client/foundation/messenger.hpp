@@ -66,7 +66,8 @@ private:
     /// "bool,emMapObjType" for those types; from then on scripts may use them, too.
     template<class... A> static const std::string& typesOf() {
         static_assert((std::is_same_v<A, std::decay_t<A>> && ...), "listeners take plain values, not references");
-        static const std::string types = addTypes({typeName(typeid(A))...}, [] { return Ref<AnyEvent>(&Event<A...>().untyped()); });
+        static const std::string types =
+            addTypes({typeName(typeid(A))...}, [] { return Ref<AnyEvent>(&Event<A...>().untyped()); });
         return types;
     }
     static std::string addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*makeListeners)());

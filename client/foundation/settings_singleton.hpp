@@ -8,7 +8,8 @@ public:
     static Ref<T> _Instance() {
         if (_instanceObject) return _instanceObject;
         if (_instanceScript) return _instanceScript;
-        _instanceObject = VyScriptableAssetManager::Instance()->GetScriptableObject(T::classInfo().name).template as<T>();
+        _instanceObject =
+            VyScriptableAssetManager::Instance()->GetScriptableObject(T::classInfo().name).template as<T>();
         if (_instanceObject) return _instanceObject;
         _instanceScript = make<T>();
         logError(

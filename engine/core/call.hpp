@@ -26,7 +26,8 @@ template<class T> struct Boxed final : Object {
     T value;
     const Class& classOf() const override { return T::classInfo(); }
 };
-template<class T> concept ValueStruct = std::is_same_v<T, typename T::Self> && !std::is_base_of_v<Object, T>;
+template<class T>
+concept ValueStruct = std::is_same_v<T, typename T::Self> && !std::is_base_of_v<Object, T>;
 template<ValueStruct T> struct Convert<T> {
     static Value to(const T& x) {
         const Ref<Boxed<T>> box = new Boxed<T>;
@@ -56,7 +57,8 @@ template<class R, class... A> struct SignatureT<R (*)(A...)> { using type = R(A.
 /// R(A...) of a method or function pointer, whatever its class.
 template<auto M> using Signature = typename SignatureT<decltype(M)>::type;
 
-template<class P> concept OutParameter = std::is_lvalue_reference_v<P> && !std::is_const_v<std::remove_reference_t<P>>;
+template<class P>
+concept OutParameter = std::is_lvalue_reference_v<P> && !std::is_const_v<std::remove_reference_t<P>>;
 
 /// From C++ to a Callable. One instance serves all methods of a signature.
 template<class S> struct CallOut;
@@ -115,7 +117,8 @@ private:
     template<class T> static bool fitsOne(const Value& v) {
         using K = Value::Kind;
         if constexpr (std::is_same_v<T, bool>) return v.is<bool>();
-        else if constexpr (std::is_floating_point_v<T>) return v.kind() == K::Number || (v.kind() == K::Integer && !v.is<bool>());
+        else if constexpr (std::is_floating_point_v<T>)
+            return v.kind() == K::Number || (v.kind() == K::Integer && !v.is<bool>());
         else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) return v.kind() == K::Integer && !v.is<bool>();
         else if constexpr (std::derived_from<T, std::string>) return v.isNil() || v.kind() == K::Text;
         else if constexpr (std::is_same_v<T, Value>) return true;

@@ -10,8 +10,9 @@ public:
     Callback(std::nullptr_t) {}
     Callback(Ref<Object> target, Invoke invoke) : target_(std::move(target)), invoke_(invoke) {}
     /// A lambda equals only its own copies.
-    template<class F> requires std::is_invocable_r_v<R, F, A...>
-    Callback(F f) : target_(new Closure<F>(std::move(f))), invoke_(&Closure<F>::invoke) {}
+    template<class F>
+    requires std::is_invocable_r_v<R, F, A...> Callback(F f)
+        : target_(new Closure<F>(std::move(f))), invoke_(&Closure<F>::invoke) {}
 
     explicit operator bool() const { return invoke_ != nullptr; }
     R operator()(A... a) const {
@@ -36,7 +37,8 @@ template<class T, auto M, class S> struct Bind;
 template<class T, auto M, class R, class... A> struct Bind<T, M, R(A...)> {
     static R invoke(Object* o, A... a) { return (seenAs<T>(o)->*M)(std::forward<A>(a)...); }
 };
-/// The callback for a method of an object: clicked.add(on<&Shop::buy>(this)); equal whether named through the base or not.
+/// The callback for a method of an object: clicked.add(on<&Shop::buy>(this)); equal whether named through the base or
+/// not.
 template<auto M, class T> Callback<Signature<M>> on(T* target) {
     return {Ref<T>(target).asObject(), &Bind<typename SignatureT<decltype(M)>::owner, M, Signature<M>>::invoke};
 }

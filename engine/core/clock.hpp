@@ -6,8 +6,8 @@ public:
     /// Begins a frame `seconds` after the last one.
     void advance(double seconds);
 
-    double time() const { return time_; }                    // game time: stands still while scale is 0
-    double unscaledTime() const { return unscaledTime_; }    // both count from the start, at the frame's beginning
+    double time() const { return time_; }                     // game time: stands still while scale is 0
+    double unscaledTime() const { return unscaledTime_; }     // both count from the start, at the frame's beginning
     double delta() const { return unscaledDelta_ * scale_; }  // the frame's share of each
     double unscaledDelta() const { return unscaledDelta_; }
     long frame() const { return frame_; }

@@ -1,7 +1,7 @@
 #include "describe.hpp"
 #include "names.hpp"
 
-#define COMPILED_TYPE_(T)     \
+#define COMPILED_TYPE_(T)      \
     template struct TypeOf<T>; \
     template T Value::as<T>() const;
 COMMON_TYPES(COMPILED_TYPE_)
@@ -10,12 +10,12 @@ template class List<std::string>;
 
 // ---- The classes that the mechanisms themselves are made of: their script names differ from their C++ ones ----
 
-#define CORE_CLASS(C, B)                                                                            \
-    const Class& C::classOf() const { return classInfo(); }                                         \
-    const Class& C::classInfo() {                                                                   \
-        using Self = C;                                                                             \
+#define CORE_CLASS(C, B)                                                                                              \
+    const Class& C::classOf() const { return classInfo(); }                                                           \
+    const Class& C::classInfo() {                                                                                     \
+        using Self = C;                                                                                               \
         static const Class& info = *new Class(#C, B, Class::creator<C>(), [](Class& c_) { describeCore<Self>(c_); }); \
-        return info;                                                                                \
+        return info;                                                                                                  \
     }
 #define AS(scriptName, name) c_.add<&Self::name>(scriptName, VIRTUAL_CALL_(name))
 
@@ -72,7 +72,8 @@ const Method& Method::overload(const Call& call) const {
     return *m;
 }
 
-Class::Class(const char* n, const Class* b, Create c, void (*describe)(Class&)) : name(n), base(b), create_(c), self_(this) {
+Class::Class(const char* n, const Class* b, Create c, void (*describe)(Class&))
+    : name(n), base(b), create_(c), self_(this) {
     for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
     describe(*this);
     for (std::size_t i = 0; i < methods.size(); ++i) {
@@ -151,7 +152,8 @@ void copyItems(const Value& from, Items& to) {
     } else if (auto* table = dynamic_cast<Keyed*>(from.object())) {  // a script's table: 1, 2, 3 ...
         const int count = table->count();
         for (int i = 1; i <= count; ++i) {
-            if (!table->has(i)) throw CastError("a list expected, got a table with other keys than 1 to " + std::to_string(count));
+            if (!table->has(i))
+                throw CastError("a list expected, got a table with other keys than 1 to " + std::to_string(count));
             to.add(table->get(i));
         }
     } else {
@@ -180,8 +182,7 @@ void throwIndex(int index, int count) {
     throw IndexError("there is no element " + std::to_string(index) + " in a list of " + std::to_string(count));
 }
 void throwKey(const Value& key) {
-    throw IndexError("no entry under the key " +
-                     (key.kind() == Value::Kind::Text      ? '"' + key.text() + '"'
-                      : key.kind() == Value::Kind::Integer ? std::to_string(key.integer())
-                                                           : "given"));
+    throw IndexError("no entry under the key " + (key.kind() == Value::Kind::Text      ? '"' + key.text() + '"'
+                                                  : key.kind() == Value::Kind::Integer ? std::to_string(key.integer())
+                                                                                       : "given"));
 }

@@ -1,9 +1,9 @@
 // What the program knows of its classes at run time, and the lines that declare it. docs/recipes.md shows their use.
 #pragma once
-#include "enum.hpp"
-#include "event.hpp"
 #include <bit>
 #include <functional>
+#include "enum.hpp"
+#include "event.hpp"
 
 /// A data member, or a property when it has a getter.
 struct Field {
@@ -32,7 +32,8 @@ struct Method {
 };
 
 /// Numbers the FIELDs of a class. FieldNo<3> fits the overload for 3, or else the next higher one.
-template<int N> requires (N <= 128) struct FieldNo : FieldNo<N + 1> {
+template<int N>
+requires(N <= 128) struct FieldNo : FieldNo<N + 1> {
     FieldNo<N + 1> next() const { return {}; }
 };
 template<> struct FieldNo<128> {};
@@ -68,9 +69,9 @@ public:
     void runConstruct(Call& call) const;
 
     template<class C> static constexpr Create creator() {
-        if constexpr (!std::is_base_of_v<Object, C>) return [] () -> Object* { return new Boxed<C>(); };
+        if constexpr (!std::is_base_of_v<Object, C>) return []() -> Object* { return new Boxed<C>(); };
         else if constexpr (!std::is_default_constructible_v<C>) return nullptr;  // abstract, or Class itself
-        else return [] () -> Object* { return new C(); };  // () sets every member without a default to zero
+        else return []() -> Object* { return new C(); };  // () sets every member without a default to zero
     }
     template<class C> static constexpr u8 hooksOf() {
         if constexpr (requires { C::template frameHooks<C>(); }) return C::template frameHooks<C>();
@@ -117,7 +118,8 @@ template<class T, class... A> Ref<T> make(A&&... args) {
     static_assert(!std::is_abstract_v<T>, "an abstract class can't be created");
     const Class& c = T::classInfo();
     const Ref<T> made = new T();
-    if (c.created.patch) [[unlikely]] CallOut<void(std::decay_t<A>...)>::run(*c.created.patch, made.get(), args...);
+    if (c.created.patch) [[unlikely]]
+        CallOut<void(std::decay_t<A>...)>::run(*c.created.patch, made.get(), args...);
     else made.get()->construct(std::forward<A>(args)...);
     return made;
 }
@@ -131,40 +133,41 @@ template<class T, class... A> Ref<T> make(A&&... args) {
     DESCRIBED_(C, Object); \
     const Class& classOf() const
 
-#define DESCRIBED_(C, B)                    \
-public:                                     \
-    using Self = C;                         \
-    using Base = B;                         \
-    static const Class& classInfo();        \
-    static void describe_(Class&);          \
-    friend Class;                           \
-    static void field_(Class&, ...) {}      \
-    static constexpr int firstField_ = __COUNTER__ + 1
+#define DESCRIBED_(C, B)               \
+public:                                \
+    using Self = C;                    \
+    using Base = B;                    \
+    static const Class& classInfo();   \
+    static void describe_(Class&);     \
+    friend Class;                      \
+    static void field_(Class&, ...) {} \
+    [[maybe_unused]] static constexpr int firstField_ = __COUNTER__ + 1
 
 /// A member known by name: FIELD(int, level) = 1;  With the title of its table column: FIELD(int, level, "等级");
-#define FIELD(T, name, ...)                                                                  \
-    template<class D> static auto field_(D& d, FieldNo<__COUNTER__ - firstField_> no) {      \
-        d.add(#name, &Self::name __VA_OPT__(, ) __VA_ARGS__);                                \
-        return no.next();                                                                    \
-    }                                                                                        \
+#define FIELD(T, name, ...)                                                             \
+    template<class D> static auto field_(D& d, FieldNo<__COUNTER__ - firstField_> no) { \
+        d.add(#name, &Self::name __VA_OPT__(, ) __VA_ARGS__);                           \
+        return no.next();                                                               \
+    }                                                                                   \
     T name
 
 /// In the source file of C, followed by a block that names the methods.
-#define DESCRIBE(C)                                                                                  \
-    const Class& C::classOf() const { return classInfo(); }                                          \
-    const Class& C::classInfo() {                                                                    \
+#define DESCRIBE(C)                                                                                       \
+    const Class& C::classOf() const { return classInfo(); }                                               \
+    const Class& C::classInfo() {                                                                         \
         static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), [](Class& c) { \
-            c.addFields<C>(FieldNo<0>());                                                            \
-            c.hooks = Class::hooksOf<C>();                                                           \
-            describe_(c);                                                                            \
-        });                                                                                          \
-        return info;                                                                                 \
-    }                                                                                                \
+            c.addFields<C>(FieldNo<0>());                                                                 \
+            c.hooks = Class::hooksOf<C>();                                                                \
+            describe_(c);                                                                                 \
+        });                                                                                               \
+        return info;                                                                                      \
+    }                                                                                                     \
     [[gnu::cold]] void C::describe_([[maybe_unused]] Class& c_)
 
 /// Several classes without methods.
 #define DESCRIBE_ALL(...) EACH(DESCRIBE_ONE_, __VA_ARGS__)
-#define DESCRIBE_ONE_(C) DESCRIBE(C) {}
+#define DESCRIBE_ONE_(C) \
+    DESCRIBE(C) {}
 
 /// Inside the block: what scripts may call, and what they may patch.
 #define METHODS(...) EACH(METHOD_, __VA_ARGS__)
@@ -183,14 +186,16 @@ public:                                     \
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
 #define INNER_ENUM_(E) c_.enums.push_back(&enumInfo(E()));
-#define CALL_(name) \
-    [](Object* o, auto&&... a) -> decltype(auto) { return selfOf<Self>(o)->Self::name(std::forward<decltype(a)>(a)...); }
+#define CALL_(name)                                                          \
+    [](Object* o, auto&&... a) -> decltype(auto) {                           \
+        return selfOf<Self>(o)->Self::name(std::forward<decltype(a)>(a)...); \
+    }
 #define VIRTUAL_CALL_(name) \
     [](Object* o, auto&&... a) -> decltype(auto) { return selfOf<Self>(o)->name(std::forward<decltype(a)>(a)...); }
 
 // Compiled once, in describe.cpp.
 #define COMMON_TYPES(m) m(bool) m(u8) m(i16) m(u16) m(int) m(u32) m(i64) m(float) m(std::string)
-#define EXTERN_TYPE_(T)              \
+#define EXTERN_TYPE_(T)               \
     extern template struct TypeOf<T>; \
     extern template T Value::as<T>() const;
 COMMON_TYPES(EXTERN_TYPE_)

@@ -1,8 +1,8 @@
 // Dictionaries of the data model, in the order of insertion. A copied Dict is the same dictionary.
 #pragma once
-#include "list.hpp"
 #include <list>
 #include <unordered_map>
+#include "list.hpp"
 
 /// Anything with keys, without their C++ type: a dictionary, or a script's table.
 class Keyed : public Object {

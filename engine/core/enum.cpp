@@ -1,7 +1,7 @@
 #include "enum.hpp"
-#include "errors.hpp"
 #include <cctype>
 #include <charconv>
+#include "errors.hpp"
 
 namespace {
 
@@ -21,7 +21,8 @@ struct Cursor {
     std::string word() {
         skipSpace();
         std::size_t n = 0;
-        while (n < left.size() && (std::isalnum(static_cast<unsigned char>(left[n])) || left[n] == '_' || left[n] < 0)) ++n;
+        while (n < left.size() && (std::isalnum(static_cast<unsigned char>(left[n])) || left[n] == '_' || left[n] < 0))
+            ++n;
         std::string taken(left.substr(0, n));
         left.remove_prefix(n);
         return taken;
@@ -31,7 +32,8 @@ struct Cursor {
         const int base = take("0x") || take("0X") ? 16 : 10;
         std::int64_t value = 0;
         const auto [end, error] = std::from_chars(left.data(), left.data() + left.size(), value, base);
-        if (error != std::errc()) throw Error("an enumeration's value must be a plain number: " + std::string(left.substr(0, 20)));
+        if (error != std::errc())
+            throw Error("an enumeration's value must be a plain number: " + std::string(left.substr(0, 20)));
         left.remove_prefix(static_cast<std::size_t>(end - left.data()));
         while (!left.empty() && std::string_view("uUlL").find(left[0]) != std::string_view::npos) left.remove_prefix(1);
         return negative ? -value : value;

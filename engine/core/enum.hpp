@@ -26,29 +26,32 @@ struct EnumInfo {
 };
 
 #define TEXT(text)  // nothing to the compiler, but part of the declaration's text
-#define ENUM(E, Raw, ...)            \
+#define ENUM(E, Raw, ...)               \
     enum class E : Raw { __VA_ARGS__ }; \
     ENUM_INFO_(inline, E, #__VA_ARGS__)
 /// The same inside a class; ENUMS(E) in its DESCRIBE block makes it known as Class.E.
-#define INNER_ENUM(E, Raw, ...)      \
+#define INNER_ENUM(E, Raw, ...)         \
     enum class E : Raw { __VA_ARGS__ }; \
     ENUM_INFO_(friend, E, #__VA_ARGS__)
-#define ENUM_INFO_(how, E, text)                         \
-    how const EnumInfo& enumInfo(E) {                    \
+#define ENUM_INFO_(how, E, text)                               \
+    [[maybe_unused]] how const EnumInfo& enumInfo(E) {                          \
         static const EnumInfo& info = *new EnumInfo(#E, text); \
-        return info;                                     \
+        return info;                                           \
     }
 
 /// The text at this member; empty when the value has no member or the member no text.
-template<class E> requires std::is_enum_v<E> std::string textOf(E value) {
+template<class E>
+requires std::is_enum_v<E> std::string textOf(E value) {
     const EnumInfo::Member* member = enumInfo(value).find(static_cast<std::int64_t>(value));
     return member ? member->text : "";
 }
 
 /// After an ENUM whose members are bits.
-#define FLAGS(E)                                                                                                       \
-    constexpr E operator|(E a, E b) { return static_cast<E>(static_cast<std::underlying_type_t<E>>(a) |                \
-                                                            static_cast<std::underlying_type_t<E>>(b)); }              \
-    constexpr E operator&(E a, E b) { return static_cast<E>(static_cast<std::underlying_type_t<E>>(a) &                \
-                                                            static_cast<std::underlying_type_t<E>>(b)); }              \
+#define FLAGS(E)                                                                                                      \
+    constexpr E operator|(E a, E b) {                                                                                 \
+        return static_cast<E>(static_cast<std::underlying_type_t<E>>(a) | static_cast<std::underlying_type_t<E>>(b)); \
+    }                                                                                                                 \
+    constexpr E operator&(E a, E b) {                                                                                 \
+        return static_cast<E>(static_cast<std::underlying_type_t<E>>(a) & static_cast<std::underlying_type_t<E>>(b)); \
+    }                                                                                                                 \
     constexpr bool has(E set, E flag) { return (set & flag) == flag; }

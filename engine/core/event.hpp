@@ -52,8 +52,8 @@ private:
         std::vector<Listener> all;
     };
     struct Body final : AnyEvent {
-        Ref<Listeners> now;                // none as long as nobody listens
-        std::vector<Listener>& edit() {    // running calls keep the list they began with; destroyed listeners end here
+        Ref<Listeners> now;              // none as long as nobody listens
+        std::vector<Listener>& edit() {  // running calls keep the list they began with; destroyed listeners end here
             const Ref<Listeners> next = new Listeners;
             if (now)
                 for (const Listener& l : now.get()->all)

@@ -47,7 +47,7 @@ template<class... P> struct Overload {
 /// The same for a name that has overloads.
 #define HOT_OVERLOAD(name, ...) HOT_(this, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 
-#define HOT_(self, method, ...)                                           \
+#define HOT_(self, method, ...)                                                  \
     if (HotSlot& slot_ = hot<method>; slot_.patch && slot_.enter()) [[unlikely]] \
     return CallOut<Signature<method>>::run(*slot_.patch, caller(self).get() __VA_OPT__(, ) __VA_ARGS__)
 

@@ -1,10 +1,10 @@
 // Members and elements without their C++ type, and the lists of the data model.
 // A copied List is the same list, for C++ and scripts alike.
 #pragma once
-#include "value.hpp"
 #include <algorithm>
 #include <deque>
 #include <vector>
+#include "value.hpp"
 
 /// Everything that can be done with a member or element of one C++ type.
 struct Type {

@@ -15,7 +15,8 @@ template<class Map> typename Map::mapped_type find(const Map& map, std::string_v
     return found == map.end() ? nullptr : found->second;
 }
 void refuseTwice(const std::string& name, bool same) {
-    if (!same && (Names::findClass(name) || Names::findEnum(name))) throw Error("two classes or enumerations are named " + name);
+    if (!same && (Names::findClass(name) || Names::findEnum(name)))
+        throw Error("two classes or enumerations are named " + name);
 }
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "object.hpp"
-#include "describe.hpp"
 #include <vector>
+#include "describe.hpp"
 
 namespace {
 // Never destroyed: references in other statics may still end at exit.
@@ -26,12 +26,12 @@ void Object::retire(Object* object) {
 
 void Object::sweep() {
     std::vector<Object*> batch;
-    while (!retired.empty()) {                       // deleting drops further references
+    while (!retired.empty()) {  // deleting drops further references
         batch.clear();
         batch.swap(retired);
         for (Object* object : batch) {
             if (object->refs_ == 0) delete object;
-            else object->retired_ = false;           // somebody took it up again
+            else object->retired_ = false;  // somebody took it up again
         }
     }
 }

@@ -1,10 +1,10 @@
 // Objects, references and creation. Main thread only: the counts are plain numbers.
 #pragma once
-#include "errors.hpp"
 #include <concepts>
 #include <cstdint>
 #include <type_traits>
 #include <utility>
+#include "errors.hpp"
 
 class Class;
 class Object;
@@ -37,7 +37,9 @@ public:
         guarded("while destroying", std::forward<F>(hooks));
         finishEnd();
     }
-    void destroy() { destroy([] {}); }
+    void destroy() {
+        destroy([] {});
+    }
     // Its two halves, for whoever ends a whole tree. beginEnd() is false when the end has already begun.
     bool beginEnd() { return !std::exchange(ending_, true); }
     void finishEnd();
@@ -78,13 +80,21 @@ public:
     Ref(T* object) : object_(objectOf(object)) { retain(); }
     Ref(const Ref& other) : object_(other.object_) { retain(); }
     Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
-    template<class U> requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : object_(other.object_) { retain(); }
-    ~Ref() { if (object_ && --object_->refs_ == 0) Object::retire(object_); }
-    Ref& operator=(Ref other) noexcept { std::swap(object_, other.object_); return *this; }
+    template<class U>
+    requires std::convertible_to<U*, T*> Ref(const Ref<U>& other) : object_(other.object_) { retain(); }
+    ~Ref() {
+        if (object_ && --object_->refs_ == 0) Object::retire(object_);
+    }
+    Ref& operator=(Ref other) noexcept {
+        std::swap(object_, other.object_);
+        return *this;
+    }
 
     T* operator->() const { return &**this; }
-    T& operator*() const { if (!object_) throwNull(typeid(T)); return *get(); }
+    T& operator*() const {
+        if (!object_) throwNull(typeid(T));
+        return *get();
+    }
     /// The object, also when it is destroyed; null when there is none.
     T* get() const { return seenAs<T>(object_); }
     explicit operator bool() const { return object_ && !object_->destroyed_; }
@@ -104,7 +114,9 @@ private:
         if constexpr (std::is_base_of_v<Object, T>) return seen;
         else return dynamic_cast<Object*>(seen);
     }
-    void retain() { if (object_) ++object_->refs_; }
+    void retain() {
+        if (object_) ++object_->refs_;
+    }
 
     Object* object_ = nullptr;
 };
@@ -123,13 +135,17 @@ public:
         use_ = o->use_;
         ++life_->holders;
     }
-    Weak(const Weak& other) : life_(other.life_), use_(other.use_) { if (life_) ++life_->holders; }
+    Weak(const Weak& other) : life_(other.life_), use_(other.use_) {
+        if (life_) ++life_->holders;
+    }
     Weak& operator=(Weak other) noexcept {
         std::swap(life_, other.life_);
         std::swap(use_, other.use_);
         return *this;
     }
-    ~Weak() { if (life_ && --life_->holders == 0) delete life_; }
+    ~Weak() {
+        if (life_ && --life_->holders == 0) delete life_;
+    }
 
     Ref<T> get() const {
         Ref<T> ref;

@@ -1,7 +1,7 @@
 #include "text.hpp"
-#include "errors.hpp"
 #include <algorithm>
 #include <charconv>
+#include "errors.hpp"
 
 std::string formatText(std::string_view pattern, const std::vector<std::string>& args) {
     std::string out;
@@ -39,7 +39,8 @@ std::string_view trimmed(std::string_view text) {
     return begin == std::string_view::npos ? "" : text.substr(begin, text.find_last_not_of(space) - begin + 1);
 }
 std::string lowerCase(std::string text) {
-    std::ranges::transform(text, text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; });
+    std::ranges::transform(text, text.begin(),
+                           [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; });
     return text;
 }
 
@@ -95,4 +96,6 @@ template<class... T> static std::string toChars(T... x) {
 }
 std::string numberText(double x) { return toChars(x); }
 std::string numberText(float x) { return toChars(x); }
-std::string fixedText(double x, int decimals) { return toChars(x, std::chars_format::fixed, std::clamp(decimals, 0, 60)); }
+std::string fixedText(double x, int decimals) {
+    return toChars(x, std::chars_format::fixed, std::clamp(decimals, 0, 60));
+}

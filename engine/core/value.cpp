@@ -1,9 +1,9 @@
 #include "value.hpp"
-#include "describe.hpp"
+#include <cxxabi.h>
 #include <cmath>
 #include <cstdlib>
-#include <cxxabi.h>
 #include <memory>
+#include "describe.hpp"
 
 Value::Value(const char* text) : Value(ofText(text)) {}
 
@@ -27,8 +27,9 @@ Value Value::ofText(std::string x) {
 }
 Value Value::ofObject(Ref<Object> x) {
     Value v;
-    if (!x.get()) return v;
-    v.type_ = &typeid(*x.get());
+    const Object* object = x.get();
+    if (!object) return v;
+    v.type_ = &typeid(*object);
     v.data_ = std::move(x);
     return v;
 }
@@ -60,8 +61,13 @@ std::string typeName(const std::type_info& type) {
     std::string name = demangled ? demangled.get() : type.name();
     static constexpr std::pair<std::string_view, std::string_view> shorter[] = {
         {"std::__cxx11::basic_string<char, std::char_traits<char>, std::allocator<char> >", "string"},
-        {"unsigned long", "ulong"}, {"unsigned int", "uint"}, {"unsigned short", "ushort"},
-        {"unsigned char", "byte"},  {"signed char", "sbyte"}, {"::", "."}, {" >", ">"},
+        {"unsigned long", "ulong"},
+        {"unsigned int", "uint"},
+        {"unsigned short", "ushort"},
+        {"unsigned char", "byte"},
+        {"signed char", "sbyte"},
+        {"::", "."},
+        {" >", ">"},
     };
     for (const auto& [from, to] : shorter)
         for (std::size_t at = 0; (at = name.find(from, at)) != std::string::npos; at += to.size())

@@ -1,9 +1,9 @@
 // One value of any kind: what scripts, untyped events, JSON and access by name have in common.
 #pragma once
-#include "object.hpp"
 #include <optional>
 #include <typeinfo>
 #include <variant>
+#include "object.hpp"
 
 using i8 = std::int8_t;
 using u8 = std::uint8_t;
@@ -16,7 +16,10 @@ using u64 = std::uint64_t;
 
 /// How a C++ type becomes a Value and back; types without one can't be stored in a Value or handed to scripts.
 template<class T> struct Convert;
-template<class T> concept Convertible = requires { sizeof(Convert<T>); };
+template<class T>
+concept Convertible = requires {
+    sizeof(Convert<T>);
+};
 
 class Value {
 public:
@@ -63,15 +66,21 @@ std::string typeName(const std::type_info& type);
 /// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
 Ref<Object> objectFrom(const Value& from, const Class& klass);
 
-template<class T> requires std::is_integral_v<T> || std::is_enum_v<T> struct Convert<T> {
+template<class T>
+requires std::is_integral_v<T> || std::is_enum_v<T>
+struct Convert<T> {
     static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
     static T from(const Value& v) { return static_cast<T>(v.integer()); }
 };
-template<class T> requires std::is_floating_point_v<T> struct Convert<T> {
+template<class T>
+requires std::is_floating_point_v<T>
+struct Convert<T> {
     static Value to(T x) { return Value::ofNumber(static_cast<double>(x), typeid(T)); }
     static T from(const Value& v) { return static_cast<T>(v.number()); }
 };
-template<class T> requires std::derived_from<T, std::string> struct Convert<T> {
+template<class T>
+requires std::derived_from<T, std::string>
+struct Convert<T> {
     static Value to(const std::string& x) { return Value::ofText(x); }
     static T from(const Value& v) { return T(v.text()); }
 };

@@ -3,7 +3,7 @@
 #include "scene_object.hpp"
 
 DESCRIBE(Component) {
-    METHODS(destroyNow, destroyLater, isRunning)
+    METHODS(destroyNow, destroyLater, isRunning);
     READONLY(object, object);
     READONLY(transform, transform);
     PROPERTY(enabled, isEnabled, setEnabled);

@@ -24,18 +24,18 @@ public:
     void destroyLater();
 
     // ---- Hooks, in the order of a component's life ----
-    virtual void created() {}       // inside SceneObject::add() or clone(), or when its object is first active
-    virtual void enabled() {}       // each time it starts running
-    virtual void started() {}       // once, before its first update
-    virtual void fixedUpdate() {}   // every 0.02 s of game time
-    virtual void update() {}        // every frame
-    virtual void lateUpdate() {}    // every frame, after all updates
+    virtual void created() {}      // inside SceneObject::add() or clone(), or when its object is first active
+    virtual void enabled() {}      // each time it starts running
+    virtual void started() {}      // once, before its first update
+    virtual void fixedUpdate() {}  // every 0.02 s of game time
+    virtual void update() {}       // every frame
+    virtual void lateUpdate() {}   // every frame, after all updates
     virtual void disabled() {}
     /// Back to how the pool hands it out: the one place where a component forgets its last use.
     virtual void recycled() {}
     virtual void applicationPaused(bool) {}
     virtual void applicationQuit() {}
-    virtual void destroyed() {}     // only when created() ran
+    virtual void destroyed() {}  // only when created() ran
 
     /// Which frame hooks C has: the frame calls no others.
     enum FrameHook : u8 { FixedUpdate = 1, Update = 2, LateUpdate = 4 };

@@ -1,6 +1,6 @@
 // Copies of scene trees.
-#include "scene_object.hpp"
 #include <unordered_map>
+#include "scene_object.hpp"
 
 /// Copies one tree; references inside it lead to the copies.
 class TreeCopy {

@@ -11,7 +11,7 @@ public:
     Event<> arrivals;   // input, and answers from other threads: web, assets, packets
     Event<> animation;  // state machines
     Event<> tweens;
-    Event<> late;       // before the components' late updates
+    Event<> late;  // before the components' late updates
     Event<> layout;
     Event<> drawing;
 

@@ -5,7 +5,8 @@
 
 DESCRIBE(SceneObject) {
     METHODS(construct, setActive, keepAcrossScenes, children, components, addComponent, getComponent, getOrAddComponent,
-            getComponentsInChildren, getComponentInParent, clone, startRoutine, stopRoutines, destroyNow, destroyLater, recycle)
+            getComponentsInChildren, getComponentInParent, clone, startRoutine, stopRoutines, destroyNow, destroyLater,
+            recycle);
     READONLY(active, isActive);
     READONLY(activeInScene, isActiveInScene);
     READONLY(transform, transform);
@@ -94,9 +95,7 @@ Ref<Component> SceneObject::getComponentInParent(const Ref<Class>& what) const {
     for (Ref<SceneObject> above = parent(); !found && above; above = above->parent()) found = above->getComponent(what);
     return found;
 }
-void SceneObject::forget(Component& component) {
-    components_.removeLast(Ref<Component>(&component));
-}
+void SceneObject::forget(Component& component) { components_.removeLast(Ref<Component>(&component)); }
 
 // ---- The end ----
 

@@ -18,7 +18,7 @@ public:
     FIELD(std::string, name);
     FIELD(int, layer);
 
-    bool isActive() const { return active_; }               // its own flag
+    bool isActive() const { return active_; }                // its own flag
     bool isActiveInScene() const { return activeInScene_; }  // and all its parents'
     void setActive(bool active);
     /// It outlives the loading of other scenes, with everything under its root.

@@ -1,9 +1,9 @@
 #include "schedule.hpp"
-#include "engine/core/clock.hpp"
 #include <algorithm>
+#include "engine/core/clock.hpp"
 
-DESCRIBE(Wait) { METHODS(nextFrame, seconds, realSeconds, endOfFrame, until, done) }
-DESCRIBE(Routine) { METHODS(stop, isRunning) }
+DESCRIBE(Wait) { METHODS(nextFrame, seconds, realSeconds, endOfFrame, until, done); }
+DESCRIBE(Routine) { METHODS(stop, isRunning); }
 
 bool Routine::isRunning() const {
     return owner_ && (!host_ || (host_->isActiveInScene() && host_->timesAsleep() == timesAsleep_));

@@ -18,7 +18,8 @@ public:
 private:
     friend class Schedule;
     enum class For : u8 { Nothing, NextFrame, GameTime, RealTime, EndOfFrame, Condition };
-    Wait(For what, double amount = 0, Callback<bool()> ready = {}) : for_(what), amount_(amount), ready_(std::move(ready)) {}
+    Wait(For what, double amount = 0, Callback<bool()> ready = {})
+        : for_(what), amount_(amount), ready_(std::move(ready)) {}
     For for_ = For::Nothing;
     double amount_ = 0;
     Callback<bool()> ready_;

@@ -1,11 +1,11 @@
 #include "transform.hpp"
+#include <algorithm>
 #include "engine/core/text.hpp"
 #include "scene_object.hpp"
 #include "scenes.hpp"
-#include <algorithm>
 
 DESCRIBE(Transform) {
-    METHODS(toWorld, toLocal, setParent, childCount, child, siblingIndex, setSiblingIndex, find)
+    METHODS(toWorld, toLocal, setParent, childCount, child, siblingIndex, setSiblingIndex, find);
     PROPERTY(position, position, setPosition);
     PROPERTY(rotation, rotation, setRotation);
     READONLY(worldScale, worldScale);
@@ -70,9 +70,7 @@ void Transform::setParent(const Ref<Transform>& newParent, bool keepWorld) {
 int Transform::childCount() const { return object()->children_.size(); }
 Ref<Transform> Transform::child(int index) const { return object()->children_[index]->transform(); }
 
-int Transform::siblingIndex() const {
-    return object()->siblings().indexOf(object());
-}
+int Transform::siblingIndex() const { return object()->siblings().indexOf(object()); }
 void Transform::setSiblingIndex(int index) {
     const auto siblings = object()->siblings();
     const Ref<SceneObject> self = object();
@@ -96,9 +94,7 @@ const List<Ref<SceneObject>>& SceneObject::siblings() const {
     const Ref<SceneObject> above = parent();
     return above ? above->children_ : theScenes().roots();
 }
-void SceneObject::detach() {
-    siblings().removeLast(this);
-}
+void SceneObject::detach() { siblings().removeLast(this); }
 void SceneObject::attach(const Ref<SceneObject>& newParent) {
     refuseDestroyed();
     if (newParent) newParent->refuseDestroyed();

@@ -3,9 +3,9 @@
 #include <cmath>
 #include <numbers>
 
-DESCRIBE(Vector2) { METHODS(length) }
-DESCRIBE(Vector3) { METHODS(length, normalized) }
-DESCRIBE(Quaternion) { METHODS(euler, eulerAngles, inverse) }
+DESCRIBE(Vector2) { METHODS(length); }
+DESCRIBE(Vector3) { METHODS(length, normalized); }
+DESCRIBE(Quaternion) { METHODS(euler, eulerAngles, inverse); }
 
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;

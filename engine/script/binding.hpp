@@ -1,15 +1,17 @@
 // The border between C++ and Lua, for the files of this folder. Whatever Lua calls goes through entry(); whatever
 // calls into Lua goes through ScriptState::call().
 #pragma once
-#include "environment.hpp"
 #include <lua.hpp>
+#include "environment.hpp"
 
 /// A running Lua state with the environment it belongs to.
 class ScriptState {
 public:
     /// Where calls into Lua run now; throws ScriptError when the environment has ended.
     explicit ScriptState(ScriptEnvironment& environment);
-    static ScriptEnvironment& environmentOf(lua_State* L) { return **static_cast<ScriptEnvironment**>(lua_getextraspace(L)); }
+    static ScriptEnvironment& environmentOf(lua_State* L) {
+        return **static_cast<ScriptEnvironment**>(lua_getextraspace(L));
+    }
 
     lua_State* L;
     /// Calls the function below `args` arguments; a Lua error becomes a ScriptError with its traceback.
@@ -22,7 +24,9 @@ public:
             const Running running(L);
             try {
                 return f();
-            } catch (const std::exception& e) { pushError(L, e.what()); }
+            } catch (const std::exception& e) {
+                pushError(L, e.what());
+            }
         }
         return lua_error(L);
     }
@@ -30,7 +34,8 @@ public:
 private:
     /// C++ calls back on the coroutine that it came from.
     struct Running {
-        explicit Running(lua_State* L) : environment(environmentOf(L)), before(std::exchange(environment.running_, L)) {}
+        explicit Running(lua_State* L)
+            : environment(environmentOf(L)), before(std::exchange(environment.running_, L)) {}
         ~Running() { environment.running_ = before; }
         ScriptEnvironment& environment;
         lua_State* before;

@@ -1,7 +1,7 @@
 // Classes, their objects and their patches, as scripts see them.
+#include <array>
 #include "binding.hpp"
 #include "engine/core/names.hpp"
-#include <array>
 
 namespace {
 
@@ -207,13 +207,17 @@ void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
     if (lua_rawgetp(L, -1, key) == LUA_TNIL) {
         lua_pop(L, 1);
         lua_newtable(L);
-        static constexpr luaL_Reg always[] = {{"__gc", releaseObject}, {"__tostring", describeObject},
-                                              {"__len", countOf}, {"__call", callObject}, {nullptr, nullptr}};
+        static constexpr luaL_Reg always[] = {{"__gc", releaseObject},
+                                              {"__tostring", describeObject},
+                                              {"__len", countOf},
+                                              {"__call", callObject},
+                                              {nullptr, nullptr}};
         luaL_setfuncs(L, always, 0);
         lua_newtable(L);  // the members used before, shared by reading and writing
         lua_pushlightuserdata(L, const_cast<Class*>(&c));
         lua_pushboolean(L, ofClass);
-        static constexpr luaL_Reg members[] = {{"__index", readMember}, {"__newindex", writeMember}, {nullptr, nullptr}};
+        static constexpr luaL_Reg members[] = {
+            {"__index", readMember}, {"__newindex", writeMember}, {nullptr, nullptr}};
         luaL_setfuncs(L, members, 3);
         lua_pushboolean(L, false);
         lua_setfield(L, -2, "__metatable");  // scripts can't take it apart

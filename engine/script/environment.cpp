@@ -1,7 +1,7 @@
 #include "environment.hpp"
 #include "binding.hpp"
 
-DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick) }
+DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick); }
 
 namespace {
 
@@ -10,9 +10,9 @@ constexpr int hookInterval = 100'000;  // instructions between two looks at the 
 /// Scripts come with downloaded content: they get the language, but neither files, processes nor native code.
 void openLibraries(lua_State* L) {
     static constexpr luaL_Reg libraries[] = {
-        {LUA_GNAME, luaopen_base},         {LUA_LOADLIBNAME, luaopen_package}, {LUA_COLIBNAME, luaopen_coroutine},
-        {LUA_TABLIBNAME, luaopen_table},   {LUA_STRLIBNAME, luaopen_string},   {LUA_MATHLIBNAME, luaopen_math},
-        {LUA_UTF8LIBNAME, luaopen_utf8},   {LUA_OSLIBNAME, luaopen_os},        {LUA_DBLIBNAME, luaopen_debug},
+        {LUA_GNAME, luaopen_base},       {LUA_LOADLIBNAME, luaopen_package}, {LUA_COLIBNAME, luaopen_coroutine},
+        {LUA_TABLIBNAME, luaopen_table}, {LUA_STRLIBNAME, luaopen_string},   {LUA_MATHLIBNAME, luaopen_math},
+        {LUA_UTF8LIBNAME, luaopen_utf8}, {LUA_OSLIBNAME, luaopen_os},        {LUA_DBLIBNAME, luaopen_debug},
     };
     for (const auto& [name, open] : libraries) {
         luaL_requiref(L, name, open, 1);

@@ -1,6 +1,6 @@
 // The module "rapidjson" for scripts: decode, encode, null, array and object. Integers keep all their 64 bits.
-#include "binding.hpp"
 #include <nlohmann/json.hpp>
+#include "binding.hpp"
 
 namespace {
 
@@ -138,8 +138,11 @@ int openJsonModule(lua_State* L) {
         lua_setfield(L, -2, "__jsontype");
         lua_rawsetp(L, LUA_REGISTRYINDEX, mark);
     }
-    static constexpr luaL_Reg functions[] = {{"decode", decode}, {"encode", encode}, {"array", marked<arrayMark>},
-                                             {"object", marked<objectMark>}, {nullptr, nullptr}};
+    static constexpr luaL_Reg functions[] = {{"decode", decode},
+                                             {"encode", encode},
+                                             {"array", marked<arrayMark>},
+                                             {"object", marked<objectMark>},
+                                             {nullptr, nullptr}};
     luaL_newlib(L, functions);
     lua_pushlightuserdata(L, nullptr);
     lua_setfield(L, -2, "null");

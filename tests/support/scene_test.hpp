@@ -1,10 +1,10 @@
 // A test that runs frames: the clock is stepped by hand, and every test begins with an empty scene.
 #pragma once
+#include <gtest/gtest.h>
 #include "engine/core/clock.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/scene/scenes.hpp"
 #include "engine/scene/schedule.hpp"
-#include <gtest/gtest.h>
 
 class SceneTest : public testing::Test {
 protected:

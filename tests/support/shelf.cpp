@@ -1,13 +1,13 @@
 #include "shelf.hpp"
 
-DESCRIBE(Cell) { METHODS(sum) }
+DESCRIBE(Cell) { METHODS(sum); }
 int Cell::sum() const {
     HOT(sum);
     return x + y;
 }
 
 DESCRIBE(Item) {
-    METHODS(construct, label, price, use, take, best, callSecret, secret, dropFrom)
+    METHODS(construct, label, price, use, take, best, callSecret, secret, dropFrom);
     OVERLOAD(add, int);
     OVERLOAD(add, const std::string&);
     PROPERTY(Doubled, doubled, setDoubled);
@@ -68,17 +68,17 @@ void Item::dropFrom(const Ref<Shelf>& shelf) {
     name += " dropped";
 }
 
-DESCRIBE(Sword) { METHODS(label) }
+DESCRIBE(Sword) { METHODS(label); }
 std::string Sword::label() const {
     HOT(label);
     return "sword " + Item::label();
 }
 
 DESCRIBE(Shelf) {
-    METHODS(put, ask, echo, fail)
+    METHODS(put, ask, echo, fail);
     READONLY(Instance, Instance);
-    CONSTANTS(size)
-    ENUMS(Wood)
+    CONSTANTS(size);
+    ENUMS(Wood);
 }
 Ref<Shelf> Shelf::Instance() {
     HOT_STATIC(Instance);

@@ -2,10 +2,12 @@
 #pragma once
 #include "engine/core/names.hpp"
 
+// clang-format off
 ENUM(Rarity, int,
     Common       TEXT("普通"),      // the first is 0
     Rare   = 0x4 TEXT("say \"rare\"\n"),
     Unique)
+// clang-format on
 
 struct Cell {
     STRUCT(Cell);

@@ -1,7 +1,7 @@
 #include "client/foundation/messenger.hpp"
+#include <gmock/gmock.h>
 #include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
-#include <gmock/gmock.h>
 
 namespace {
 
@@ -14,7 +14,9 @@ protected:
     template<class F> static std::string errorOf(F&& f) {
         try {
             f();
-        } catch (const Error& e) { return e.what(); }
+        } catch (const Error& e) {
+            return e.what();
+        }
         return "no error";
     }
     Ref<Messenger> bus = Messenger::Instance();
@@ -41,11 +43,14 @@ TEST_F(MessengerTest, CallsListenersInOrderAndForgetsANameWithItsLastOne) {
 }
 
 TEST_F(MessengerTest, OneNameCarriesOneSignature) {
-    bus->AddEventListener("STR_QUESTSTATE_UPDATE", Callback<void(Mood)>([&](Mood m) { log += std::to_string(int(m)); }));
-    EXPECT_EQ(errorOf([&] { bus->AddEventListener("STR_QUESTSTATE_UPDATE", Callback<void(int)>([](int) {})); }),
-              "Attempting to add listener with inconsistent signature for event type STR_QUESTSTATE_UPDATE. Current "
-              "listeners have type Callback<(anonymous namespace).Mood> and listener being added has type Callback<int>");
-    const std::string refused = "Broadcasting message \"STR_QUESTSTATE_UPDATE\" but listeners have a different signature than the broadcaster.";
+    bus->AddEventListener("STR_QUESTSTATE_UPDATE",
+                          Callback<void(Mood)>([&](Mood m) { log += std::to_string(int(m)); }));
+    EXPECT_EQ(
+        errorOf([&] { bus->AddEventListener("STR_QUESTSTATE_UPDATE", Callback<void(int)>([](int) {})); }),
+        "Attempting to add listener with inconsistent signature for event type STR_QUESTSTATE_UPDATE. Current "
+        "listeners have type Callback<(anonymous namespace).Mood> and listener being added has type Callback<int>");
+    const std::string refused =
+        "Broadcasting message \"STR_QUESTSTATE_UPDATE\" but listeners have a different signature than the broadcaster.";
     EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsg<int>("STR_QUESTSTATE_UPDATE", 1); }), refused);
     EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsgForLua("STR_QUESTSTATE_UPDATE", 1, {}, {}); }), refused);
     bus->BroadCastEventMsg<Mood>("STR_QUESTSTATE_UPDATE", Mood::Angry);
@@ -65,11 +70,14 @@ TEST_F(MessengerTest, ScriptsAndClientTalkToEachOther) {
         bus:AddEventListenerForLua('ClickPlayerEventForLua', function(a, b, c) note(a .. tostring(b) .. tostring(c)) end)
         assert(MessageEventType.STR_INPUT_PRESSDOWN == 'STR_INPUTPRESSDOWN')
         assert(not pcall(bus.AddEventListener, bus, 'new', shaded, 'Nonsense'))
-    )", "test");
+    )",
+                 "test");
     bus->AddEventListener("STR_SCNENE_SHADS", Callback<void(bool)>([&](bool) { log += "client "; }));
     bus->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);
     bus->BroadCastEventMsgForLua(MessageEventType::ClickActorEventForLua, "hero", 7, {});
-    scripts->run("bus:RemoveEventListener('STR_SCNENE_SHADS', shaded, 'bool') bus:BroadCastEventMsg('STR_SCNENE_SHADS', 'bool', false)", "test");
+    scripts->run(
+        "bus:RemoveEventListener('STR_SCNENE_SHADS', shaded, 'bool') bus:BroadCastEventMsg('STR_SCNENE_SHADS', 'bool', false)",
+        "test");
     EXPECT_EQ(log, "shaded true client hero7nil client ");
     bus->Cleanup();
     scripts->close();

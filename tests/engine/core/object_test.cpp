@@ -1,4 +1,5 @@
 #include "tests/support/shelf.hpp"
+#include <gtest/gtest.h>
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "engine/core/random.hpp"
 #include "engine/core/text.hpp"
 #include "tests/support/shelf.hpp"
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -122,7 +123,8 @@ TEST(Text, ReadsBrokenUtf8WithoutHarm) {
     std::string back;
     for (const char32_t c : charactersOf(text)) appendCharacter(back, c);
     EXPECT_EQ(back, text);
-    for (const char* bad : {"\xC0\x80", "\xED\xA0\x80", "\xF5\x80\x80\x80", "\xE5\x88", "\x80"}) EXPECT_FALSE(isUtf8(bad));
+    for (const char* bad : {"\xC0\x80", "\xED\xA0\x80", "\xF5\x80\x80\x80", "\xE5\x88", "\x80"})
+        EXPECT_FALSE(isUtf8(bad));
     EXPECT_EQ(charactersOf("\xE5\x88x"), U"\uFFFD\uFFFDx");
 }
 

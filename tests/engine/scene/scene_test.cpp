@@ -59,8 +59,9 @@ TEST_F(SceneTreeTest, AFrameRunsItsPhasesInOrder) {
     });
     frames(1);
     for (const auto& [event, name] : phases) event->clear();
-    EXPECT_EQ(taken(), "now ARRIVALS a.started b.started a.fixed b.fixed a.update b.update delayed ANIMATION TWEENS "
-                       "LATE a.late b.late LAYOUT DRAWING end ");
+    EXPECT_EQ(taken(),
+              "now ARRIVALS a.started b.started a.fixed b.fixed a.update b.update delayed ANIMATION TWEENS "
+              "LATE a.late b.late LAYOUT DRAWING end ");
 }
 
 TEST_F(SceneTreeTest, ComponentsWakeWithTheirObjectAndOneFailureStopsNoOther) {
@@ -102,7 +103,9 @@ TEST_F(SceneTreeTest, DestroyingRunsTheHooksFirstAndThenEverythingIsAbsent) {
     taken();
     late->onUpdate = [&] { late->destroyLater(); };
     frames(1);
-    EXPECT_EQ(taken(), "late.started r.started late.fixed r.fixed late.update r.update late.late r.late late.disabled late.destroyed ");
+    EXPECT_EQ(
+        taken(),
+        "late.started r.started late.fixed r.fixed late.update r.update late.late r.late late.disabled late.destroyed ");
     EXPECT_TRUE(neighbour);
     EXPECT_EQ(neighbour->object()->get<Recorder>(), neighbour);
 }

@@ -1,7 +1,7 @@
-#include "engine/script/environment.hpp"
-#include "tests/support/shelf.hpp"
 #include <gmock/gmock.h>
 #include <thread>
+#include "engine/script/environment.hpp"
+#include "tests/support/shelf.hpp"
 
 namespace {
 
@@ -19,7 +19,9 @@ protected:
     std::string errorOf(const std::string& text) {
         try {
             run(text);
-        } catch (const ScriptError& e) { return e.what(); }
+        } catch (const ScriptError& e) {
+            return e.what();
+        }
         return "no error";
     }
 
@@ -118,7 +120,9 @@ TEST_F(ScriptTest, WhatIsWrongIsAnErrorThatCanBeCaught) {
         EXPECT_THAT(errorOf(script), HasSubstr(message)) << script;
         EXPECT_EQ(run("return pcall(load([==[" + std::string(script) + "]==]) or error)").as<bool>(), false) << script;
     }
-    EXPECT_TRUE(run("return not io and not os.execute and not os.getenv and not package.loadlib and not debug.getregistry").as<bool>());
+    EXPECT_TRUE(
+        run("return not io and not os.execute and not os.getenv and not package.loadlib and not debug.getregistry")
+            .as<bool>());
 }
 
 TEST_F(ScriptTest, ErrorsPassThroughCallsBothWaysAndLeaveNothingBehind) {
