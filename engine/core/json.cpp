@@ -1,0 +1,87 @@
+#include "json.hpp"
+#include "text.hpp"
+#include <nlohmann/json.hpp>
+
+namespace {
+
+using Json = nlohmann::ordered_json;
+constexpr int deepest = 200;
+
+void refuseDepth(int depth) {
+    if (depth > deepest) throw Error("nested too deeply for JSON, or inside itself");
+}
+
+Json jsonOf(const Value& value, int depth);
+
+void addMembers(Json& to, Object& object, const Class& c, int depth) {
+    if (c.base) addMembers(to, object, *c.base, depth);
+    for (const Field& f : c.fields)
+        if (!f.getter && !f.type->dropListeners) to[f.name] = jsonOf(f.get(&object), depth + 1);
+}
+
+Json jsonOf(const Value& value, int depth) {
+    refuseDepth(depth);
+    switch (value.kind()) {
+        case Value::Kind::Nil: return nullptr;
+        case Value::Kind::Integer:
+            if (value.is<bool>()) return value.integer() != 0;
+            if (value.is<u64>()) return value.as<u64>();
+            return value.integer();
+        case Value::Kind::Number:
+            // The shortest text of a float, not of the double that it became.
+            if (value.is<float>()) return std::stod(numberText(value.as<float>()));
+            return value.number();
+        case Value::Kind::Text: return value.text();
+        case Value::Kind::Object: break;
+    }
+    Object* object = value.object();
+    if (auto* items = dynamic_cast<Items*>(object)) {
+        Json array = Json::array();
+        for (int i = 0; i < items->count(); ++i) array.push_back(jsonOf(items->get(i), depth + 1));
+        return array;
+    }
+    Json members = Json::object();
+    if (auto* keyed = dynamic_cast<Keyed*>(object)) {
+        for (const Value& key : keyed->keys())
+            members[key.kind() == Value::Kind::Integer ? std::to_string(key.integer()) : key.text()] =
+                jsonOf(keyed->get(key), depth + 1);
+    } else {
+        addMembers(members, *object, object->classOf(), depth);
+    }
+    return members;
+}
+
+Value valueOf(const Json& json, int depth) {
+    refuseDepth(depth);
+    switch (json.type()) {
+        case Json::value_t::boolean: return json.get<bool>();
+        case Json::value_t::number_integer: return json.get<i64>();
+        case Json::value_t::number_unsigned: {
+            const u64 x = json.get<u64>();
+            return x > INT64_MAX ? Value(x) : Value(static_cast<i64>(x));
+        }
+        case Json::value_t::number_float: return json.get<double>();
+        case Json::value_t::string: return json.get_ref<const std::string&>();
+        case Json::value_t::array: {
+            const List<Value> items;
+            for (const Json& item : json) items.add(valueOf(item, depth + 1));
+            return items;
+        }
+        case Json::value_t::object: {
+            const Dict<std::string, Value> members;
+            for (const auto& [key, item] : json.items()) members.set(key, valueOf(item, depth + 1));
+            return members;
+        }
+        default: return {};
+    }
+}
+
+}  // namespace
+
+std::string toJson(const Value& value) { return jsonOf(value, 0).dump(-1, ' ', false, Json::error_handler_t::replace); }
+
+Value parseJson(std::string_view text) {
+    try {
+        return valueOf(Json::parse(text), 0);
+    } catch (const Json::exception& e) { throw Error(e.what()); }
+}

@@ -1,0 +1,34 @@
+#include "engine/core/json.hpp"
+#include "tests/support/shelf.hpp"
+#include <gtest/gtest.h>
+
+namespace {
+
+TEST(Json, ObjectsGoOutAndComeBackByTheirMembers) {
+    const auto shelf = make<Shelf>();
+    shelf->big = INT64_MIN;
+    shelf->weight = 0.1f;
+    shelf->numbers = {1, 2};
+    shelf->prices.set("刀", 3);
+    shelf->best = make<Item>("axe", 8);
+    const std::string text = toJson(shelf);
+    EXPECT_EQ(text,
+              R"({"items":[],"numbers":[1,2],"prices":{"刀":3},"best":{"name":"axe","level":8,"rarity":4},)"
+              R"("cell":{"x":-1,"y":-1},"big":-9223372036854775808,"small":0,"weight":0.1,"maybe":null})");
+    const auto back = parseJson(text).as<Ref<Shelf>>();
+    EXPECT_EQ(back->best->label(), "axe 8");
+    EXPECT_EQ(toJson(back), text);
+    EXPECT_EQ(toJson(u64(-1)), "18446744073709551615");
+    EXPECT_EQ(parseJson("18446744073709551615").as<u64>(), u64(-1));
+}
+
+TEST(Json, BrokenOrBottomlessInputIsAnError) {
+    for (const std::string& bad : {std::string("{"), std::string("[1,]"), std::string(100000, '['), std::string("\"\xff\"")})
+        EXPECT_THROW(parseJson(bad), Error);
+    const List<Value> inItself;
+    inItself.add(inItself);
+    EXPECT_THROW(toJson(inItself), Error);
+    inItself.clear();
+}
+
+}  // namespace
