@@ -5,4 +5,5 @@ void addClientClasses() {
     addSceneClasses();
     addContentClasses();
     addFoundationClasses();
+    addProtocolClasses();
 }

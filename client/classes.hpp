@@ -5,3 +5,4 @@ void addClientClasses();
 
 void addContentClasses();
 void addFoundationClasses();
+void addProtocolClasses();

@@ -176,7 +176,7 @@ public:                                \
 #define ABSTRACT(...) EACH(ABSTRACT_, __VA_ARGS__)
 #define ABSTRACT_(name) c_.add<&Self::name>(#name, VIRTUAL_CALL_(name));
 /// One of several methods of one name: OVERLOAD(add, int, Ref<Item>) names add(int, Ref<Item>).
-#define OVERLOAD(name, ...) c_.addOverload<(Overload<__VA_ARGS__>::of(&Self::name))>(#name, CALL_(name))
+#define OVERLOAD(name, ...) c_.addOverload<OVERLOAD_OF(name, __VA_ARGS__)>(#name, CALL_(name))
 /// A method that scripts know by another name.
 #define METHOD_AS(scriptName, name) c_.add<&Self::name>(#scriptName, CALL_(name))
 /// A pair of methods that scripts see as a member.

@@ -34,24 +34,33 @@ struct Caller {
 inline Caller caller(const Object* self) { return {self}; }
 template<ValueStruct T> Ref<Object> caller(const T* self) { return Convert<T>::to(*self).object(); }
 
-/// Picks one of several overloads by its parameters.
-template<class... P> struct Overload {
-    template<class C, class R> static consteval auto of(R (C::*m)(P...)) { return m; }
-    template<class C, class R> static consteval auto of(R (C::*m)(P...) const) { return m; }
-    template<class R> static consteval auto of(R (*m)(P...)) { return m; }
-};
+/// One of several methods of a name, by the types of its parameters: OVERLOAD_OF(add, int). Templates of that name
+/// don't disturb.
+#define OVERLOAD_OF(name, ...)                                                                    \
+    ([]<class R, class... P>(OverloadTypes<R, P...>) consteval {                                  \
+        if constexpr (requires { static_cast<R (Self::*)(P...)>(&Self::name); })                  \
+            return static_cast<R (Self::*)(P...)>(&Self::name);                                   \
+        else if constexpr (requires { static_cast<R (Self::*)(P...) const>(&Self::name); })       \
+            return static_cast<R (Self::*)(P...) const>(&Self::name);                             \
+        else return static_cast<R (*)(P...)>(&Self::name);                                        \
+    }([]<class... P>(std::type_identity<void(P...)>) {                                            \
+        return OverloadTypes<decltype(std::declval<Self&>().name(std::declval<P>()...)), P...>(); \
+    }(std::type_identity<void(__VA_ARGS__)>())))
+template<class R, class... P> struct OverloadTypes {};
 
 /// First line of every method: HOT(name, parameters...); of a static one: HOT_STATIC(name, parameters...).
 #define HOT(name, ...) HOT_(this, &Self::name __VA_OPT__(, ) __VA_ARGS__)
 #define HOT_STATIC(name, ...) HOT_(nullptr, &Self::name __VA_OPT__(, ) __VA_ARGS__)
 /// The same for a name that has overloads.
+#define HOT_OVERLOAD_STATIC(name, ...) \
+    HOT_(nullptr, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 #define HOT_OVERLOAD(name, ...) HOT_(this, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 
 #define HOT_(self, method, ...)                                                  \
     if (HotSlot& slot_ = hot<method>; slot_.patch && slot_.enter()) [[unlikely]] \
     return CallOut<Signature<method>>::run(*slot_.patch, caller(self).get() __VA_OPT__(, ) __VA_ARGS__)
 
-#define HOT_PICK(name, ...) (Overload<HOT_TYPES(__VA_ARGS__)>::of(&Self::name))
+#define HOT_PICK(name, ...) OVERLOAD_OF(name, HOT_TYPES(__VA_ARGS__))
 #define HOT_TYPES(...) __VA_OPT__(HOT_TYPES_(__VA_ARGS__))
 #define HOT_TYPES_(x, ...) std::remove_const_t<decltype(x)> EACH(HOT_TYPE, __VA_ARGS__)
 #define HOT_TYPE(x) , std::remove_const_t<decltype(x)>

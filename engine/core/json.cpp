@@ -1,6 +1,6 @@
 #include "json.hpp"
-#include "text.hpp"
 #include <nlohmann/json.hpp>
+#include "text.hpp"
 
 namespace {
 
@@ -83,5 +83,7 @@ std::string toJson(const Value& value) { return jsonOf(value, 0).dump(-1, ' ', f
 Value parseJson(std::string_view text) {
     try {
         return valueOf(Json::parse(text), 0);
-    } catch (const Json::exception& e) { throw Error(e.what()); }
+    } catch (const Json::exception& e) {
+        throw Error(e.what());
+    }
 }

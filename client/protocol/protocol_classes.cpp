@@ -1,0 +1,5 @@
+#include "client/classes.hpp"
+#include "client/protocol/messages/cmd_func.hpp"
+#include "engine/core/names.hpp"
+
+void addProtocolClasses() { Names::add<CMDFunc, ICMD>(); }
