@@ -1,8 +1,10 @@
 #include "classes.hpp"
+#include "engine/render/render_classes.hpp"
 #include "engine/scene/scene_classes.hpp"
 
 void addClientClasses() {
     addSceneClasses();
+    addRenderClasses();
     addContentClasses();
     addFoundationClasses();
     addProtocolClasses();

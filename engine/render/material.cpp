@@ -1,0 +1,5 @@
+#include "material.hpp"
+#include "sprite.hpp"
+
+DESCRIBE(Material) {}
+DESCRIBE(Sprite) { CONSTANTS(pixelsPerUnit); }

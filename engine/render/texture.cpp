@@ -1,0 +1,27 @@
+#include "texture.hpp"
+
+DESCRIBE(Texture) {
+    READONLY(width, width);
+    READONLY(height, height);
+}
+
+static void refuseBroken(const Picture& p) {
+    if (p.width <= 0 || p.height <= 0 ||
+        p.pixels.size() != std::size_t(4) * std::size_t(p.width) * std::size_t(p.height))
+        throw Error("a picture without its pixels");
+}
+
+void Texture::setPicture(Picture picture) {
+    refuseBroken(picture);
+    width_ = picture.width;
+    height_ = picture.height;
+    changes_.clear();
+    changes_.push_back({0, 0, std::move(picture)});
+}
+
+void Texture::update(int x, int y, const Picture& part) {
+    refuseBroken(part);
+    if (x < 0 || y < 0 || part.width > width_ - x || part.height > height_ - y)
+        throw Error("beyond the texture's edge");
+    changes_.push_back({x, y, part});
+}

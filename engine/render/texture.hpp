@@ -1,0 +1,34 @@
+// A picture that can be drawn. Its pixels stay on the main thread's side until the renderer takes them over.
+#pragma once
+#include "engine/core/describe.hpp"
+
+/// Rows from top to bottom, four bytes a pixel: red, green, blue, opacity.
+struct Picture {
+    int width = 0;
+    int height = 0;
+    std::vector<u8> pixels;
+};
+
+class Texture : public Object {
+    CLASS(Texture, Object);
+
+public:
+    int width() const { return width_; }
+    int height() const { return height_; }
+    /// Replaces all pixels, or those of a rectangle; throws Error when the sizes don't fit.
+    void setPicture(Picture picture);
+    void update(int x, int y, const Picture& part);
+
+    FIELD(bool, smooth) = true;  // blends neighbouring pixels when stretched
+
+private:
+    friend class TextureStore;  // the renderer's side
+    struct Change {
+        int x, y;
+        Picture picture;
+    };
+    int width_ = 0;
+    int height_ = 0;
+    std::vector<Change> changes_;  // not yet taken over
+    u32 handle_ = 0;
+};
