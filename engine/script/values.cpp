@@ -120,6 +120,7 @@ void ScriptHandle::hold(lua_State* L, int index, Object* owner) {
 ScriptHandle::~ScriptHandle() {
     if (!environment_.get() || !environment_->isOpen()) return;
     lua_State* L = environment_->state_;
+    if (!lua_checkstack(L, 6)) return;  // it stays held: better than an error here
     pushRegistry(L, Registry::holders);
     pushRegistry(L, Registry::held);
     lua_rawgetp(L, -1, owner_);

@@ -1,0 +1,21 @@
+#include "client/foundation/messenger.hpp"
+#include <benchmark/benchmark.h>
+
+namespace {
+
+struct Listener : Object {
+    CLASS(Listener, Object);
+    void hear(bool on) { heard += on; }
+    int heard = 0;
+};
+DESCRIBE(Listener) {}
+
+void broadcastToTen(benchmark::State& state) {
+    const Ref<Messenger> bus = Messenger::Instance();
+    for (int i = 0; i < 10; ++i) bus->AddEventListener("benchmark", on<&Listener::hear>(make<Listener>().get()));
+    for (auto _ : state) bus->BroadCastEventMsg<bool>("benchmark", true);
+    bus->Cleanup();
+}
+BENCHMARK(broadcastToTen);
+
+}  // namespace
