@@ -1,0 +1,128 @@
+#include "font.hpp"
+#include <ft2build.h>
+#include <unicode/uchar.h>
+#include FT_FREETYPE_H
+#include FT_ADVANCES_H
+#include FT_OUTLINE_H
+#include "glyph_atlas.hpp"
+
+DESCRIBE(Font) {}
+
+static FT_Library library() {
+    static const FT_Library library = [] {
+        FT_Library made;
+        if (FT_Init_FreeType(&made)) throw Error("FreeType doesn't start");
+        return made;
+    }();
+    return library;
+}
+
+Ref<Font> Font::fromFile(const std::string& path, int face) {
+    const auto font = make<Font>();
+    FT_Face opened;
+    if (FT_New_Face(library(), path.c_str(), face, &opened)) throw Error("can't read the font " + path);
+    font->open(opened);
+    return font;
+}
+
+Ref<Font> Font::fromBytes(std::string bytes, int face) {
+    const auto font = make<Font>();
+    font->bytes_ = std::move(bytes);
+    FT_Face opened;
+    if (FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(font->bytes_.data()),
+                           static_cast<FT_Long>(font->bytes_.size()), face, &opened))
+        throw Error("can't read a font");
+    font->open(opened);
+    return font;
+}
+
+void Font::open(FT_Face face) {
+    face_ = face;
+    if (!FT_IS_SCALABLE(face) || !face->units_per_EM) throw Error("a font without outlines");
+    const auto unit = static_cast<float>(face->units_per_EM);
+    ascent_ = static_cast<float>(face->ascender) / unit;
+    descent_ = static_cast<float>(-face->descender) / unit;
+}
+
+Font::~Font() {
+    if (face_) FT_Done_Face(face_);
+}
+
+void Font::addFallback(const Ref<Font>& font) {
+    fallbacks_.push_back(font);
+    for (auto& [character, known] : characters_)
+        if (!known.exists) known = look(character);
+}
+
+const Font::Character& Font::find(char32_t character) {
+    const auto known = characters_.find(character);
+    return known != characters_.end() ? known->second : characters_.emplace(character, look(character)).first->second;
+}
+
+Font::Character Font::look(char32_t character) {
+    Character c{this, FT_Get_Char_Index(face_, character), 0, breakingOf(character), true};
+    for (std::size_t i = 0; !c.glyph && i < fallbacks_.size(); ++i) {
+        c.font = &*fallbacks_[i];
+        c.glyph = FT_Get_Char_Index(c.font->face_, character);
+    }
+    if (!c.glyph) {
+        c.font = this;
+        c.exists = false;
+    }
+    // Line ends, joiners and the like are never drawn, whatever the font has for them.
+    const auto icu = static_cast<UChar32>(character);
+    if (u_iscntrl(icu) || character == imageCharacter || u_hasBinaryProperty(icu, UCHAR_DEFAULT_IGNORABLE_CODE_POINT)) {
+        c.font = nullptr;
+        if (character == '\t') c.advance = find(' ').advance * 4;
+        return c;
+    }
+    FT_Fixed advance = 0;
+    if (!FT_Get_Advance(c.font->face_, c.glyph, FT_LOAD_NO_SCALE, &advance))
+        c.advance = static_cast<float>(advance) / static_cast<float>(c.font->face_->units_per_EM);
+    return c;
+}
+
+const Font::Glyph& Font::glyph(u32 number, int size, u8 slant) {
+    Glyph& glyph = glyphs_[u64(number) << 32 | u64(size) << 8 | slant];
+    if (glyph.generation != theGlyphAtlas().generation()) draw(glyph, number, size, slant);
+    return glyph;
+}
+
+/// A glyph that can't be drawn stays empty: one broken character mustn't cost the text.
+void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
+    glyph = {};
+    if (size != size_) FT_Set_Pixel_Sizes(face_, 0, static_cast<FT_UInt>(size));
+    size_ = size;
+    if (!FT_Load_Glyph(face_, number, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) {
+        FT_GlyphSlot slot = face_->glyph;
+        if (slant & Bold) {
+            const FT_Pos strength = size * 64 / 24;
+            FT_Outline_Embolden(&slot->outline, strength);
+            FT_Outline_Translate(&slot->outline, -strength / 2, -strength / 2);
+        }
+        if (slant & Italic) {
+            const FT_Matrix leaning{0x10000, 0x3400, 0, 0x10000};
+            FT_Outline_Transform(&slot->outline, &leaning);
+        }
+        const FT_Bitmap& bitmap = slot->bitmap;
+        if (!FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) && bitmap.width && bitmap.rows &&
+            std::max(bitmap.width, bitmap.rows) <= GlyphAtlas::largestGlyph) {
+            const auto spot = theGlyphAtlas().add(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows),
+                                                  bitmap.buffer, bitmap.pitch);
+            glyph = {static_cast<i16>(slot->bitmap_left),
+                     static_cast<i16>(slot->bitmap_top),
+                     static_cast<u16>(bitmap.width),
+                     static_cast<u16>(bitmap.rows),
+                     spot.x,
+                     spot.y,
+                     0};
+        }
+    }
+    glyph.generation = theGlyphAtlas().generation();
+}
+
+Ref<Font> defaultFont() {
+    // Where Debian's fonts-noto-cjk puts it; the third face prefers the simplified forms.
+    static const Ref<Font> font = Font::fromFile("/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 2);
+    return font;
+}

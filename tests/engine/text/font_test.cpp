@@ -1,0 +1,40 @@
+#include "engine/text/font.hpp"
+#include <gtest/gtest.h>
+#include "engine/text/glyph_atlas.hpp"
+
+namespace {
+
+TEST(Font, AsksItsFallbacksForWhatItLacks) {
+    const auto serif = Font::fromFile("/usr/share/fonts/opentype/noto/NotoSerifCJK-Regular.ttc", 2);
+    constexpr char32_t rare = 0x9FEB;
+    EXPECT_TRUE(serif->has(U'国'));
+    EXPECT_FALSE(serif->has(rare));
+    EXPECT_GT(serif->find(rare).advance, 0);  // an empty box
+    serif->addFallback(defaultFont());
+    EXPECT_TRUE(serif->has(rare));
+    EXPECT_EQ(serif->find(rare).font, defaultFont().get());
+    EXPECT_FALSE(serif->has(0x10FFFD));
+}
+
+TEST(Font, RefusesWhatIsNone) {
+    EXPECT_THROW(Font::fromFile("/nowhere.ttf"), Error);
+    EXPECT_THROW(Font::fromBytes("not a font"), Error);
+    EXPECT_THROW(Font::fromBytes(""), Error);
+}
+
+TEST(GlyphAtlas, StartsAnewWhenItCantGrow) {
+    GlyphAtlas atlas;
+    const std::vector<u8> glyph(1000 * 1000, 255);
+    const auto add = [&] { return atlas.add(1000, 1000, glyph.data(), 1000); };
+    add();
+    const u32 generation = atlas.generation();
+    for (int i = 1; i < 16; ++i) add();
+    EXPECT_EQ(atlas.texture()->width(), 4096);
+    EXPECT_EQ(atlas.generation(), generation);
+    const auto spot = add();
+    EXPECT_NE(atlas.generation(), generation);
+    EXPECT_EQ(spot.x + spot.y, 0);
+    EXPECT_EQ(std::ranges::count(atlas.coverage(), 255), 1000 * 1000);
+}
+
+}  // namespace
