@@ -2,7 +2,8 @@
 #pragma once
 #include "client/content/scriptable_asset_manager.hpp"
 
-/// Settings whose values come from an asset; the class's own defaults until that is loaded.
+/// Settings whose values come from an asset; the class's own defaults until that is loaded. Scripts know the accessor
+/// by two names: READONLY(_Instance, _Instance); READONLY(Instance, _Instance);
 template<class T> class VySingleScritableObject : public Object {
 public:
     static Ref<T> _Instance() {

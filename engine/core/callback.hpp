@@ -37,10 +37,17 @@ template<class T, auto M, class S> struct Bind;
 template<class T, auto M, class R, class... A> struct Bind<T, M, R(A...)> {
     static R invoke(Object* o, A... a) { return (seenAs<T>(o)->*M)(std::forward<A>(a)...); }
 };
+/// Events carry plain values, also to methods that take them as const references.
+template<class S> struct PlainT;
+template<class R, class... A> struct PlainT<R(A...)> {
+    using type = R(std::conditional_t<OutParameter<A>, A, std::decay_t<A>>...);
+};
+template<auto M> using PlainSignature = typename PlainT<Signature<M>>::type;
+
 /// The callback for a method of an object: clicked.add(on<&Shop::buy>(this)); equal whether named through the base or
 /// not.
-template<auto M, class T> Callback<Signature<M>> on(T* target) {
-    return {Ref<T>(target).asObject(), &Bind<typename SignatureT<decltype(M)>::owner, M, Signature<M>>::invoke};
+template<auto M, class T> Callback<PlainSignature<M>> on(T* target) {
+    return {Ref<T>(target).asObject(), &Bind<typename SignatureT<decltype(M)>::owner, M, PlainSignature<M>>::invoke};
 }
 
 /// A C++ callback in the hands of a script.

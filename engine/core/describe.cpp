@@ -33,10 +33,14 @@ template<class Self> static void describeCore(Class& c_) {
         AS("Set", set);
         AS("Remove", remove);
         AS("ContainsKey", has);
+        AS("Insert", insert);
+        AS("GetValue", getOrDefault);
+        AS("TryGValue", tryGet);
         AS("Clear", clear);
         AS("Keys", keys);
     } else if constexpr (std::is_same_v<Self, AnyEvent>) {
         AS("Add", add);
+        AS("AddOnce", addOnce);
         AS("Remove", remove);
         AS("Clear", clear);
     }
@@ -159,6 +163,16 @@ void copyItems(const Value& from, Items& to) {
     } else {
         throwCast(from, typeid(Items));
     }
+}
+int Keyed::insert(const Value& key, const Value& value) {
+    const bool isNew = !has(key);
+    const Value before = get(key);
+    set(key, value);
+    return isNew ? 1 : before == get(key) ? 3 : 2;
+}
+bool Keyed::tryGet(const Value& key, Value& value) const {
+    value = getOrDefault(key);
+    return has(key);
 }
 void copyEntries(const Value& from, Keyed& to) {
     auto* keyed = dynamic_cast<Keyed*>(from.object());

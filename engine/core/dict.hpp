@@ -8,7 +8,9 @@
 class Keyed : public Object {
 public:
     const Class& classOf() const override;
-    static const Class& classInfo();  // scripts see Count, Get, Set, Remove, ContainsKey, Keys and Clear
+    /// Scripts see Count, Get, Set, Remove, ContainsKey, Keys and Clear, and the last three as Insert, GetValue and
+    /// TryGValue.
+    static const Class& classInfo();
     virtual int count() const = 0;
     virtual Value get(const Value& key) const = 0;  // nil when there is none
     virtual void set(const Value& key, const Value& value) = 0;
@@ -16,6 +18,10 @@ public:
     virtual bool has(const Value& key) const = 0;
     virtual void clear() = 0;
     virtual List<Value> keys() const = 0;
+    /// Says what it did: 1 = the key is new, 2 = another value was replaced, 3 = an equal one was there.
+    int insert(const Value& key, const Value& value);
+    virtual Value getOrDefault(const Value& key) const { return get(key); }
+    bool tryGet(const Value& key, Value& value) const;
 };
 
 [[noreturn]] void throwKey(const Value& key);
@@ -98,6 +104,10 @@ private:
         Value get(const Value& key) const override {
             V* found = find(key.as<K>());
             return found ? Value(*found) : Value();
+        }
+        Value getOrDefault(const Value& key) const override {
+            V* found = find(key.as<K>());
+            return found ? Value(*found) : Value(V());
         }
         void set(const Value& key, const Value& value) override { put(key.as<K>(), value.as<V>()); }
         bool remove(const Value& key) override { return drop(key.as<K>()); }

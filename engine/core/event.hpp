@@ -6,8 +6,12 @@
 class AnyEvent : public Callable {
 public:
     const Class& classOf() const override;
-    static const Class& classInfo();  // scripts see Add, Remove and Clear
+    static const Class& classInfo();  // scripts see Add, AddOnce, Remove and Clear
     virtual void add(const Value& listener) = 0;
+    void addOnce(const Value& listener) {
+        remove(listener);
+        add(listener);
+    }
     virtual void remove(const Value& listener) = 0;
     virtual void clear() = 0;
     virtual bool empty() const = 0;
@@ -18,6 +22,11 @@ public:
     using Listener = Callback<void(A...)>;
     Event() = default;
     void add(Listener listener) const { body_.get()->edit().push_back(std::move(listener)); }
+    /// One that was there already moves to the end.
+    void addOnce(const Listener& listener) const {
+        remove(listener);
+        add(listener);
+    }
     /// Removes its last occurrence.
     void remove(const Listener& listener) const {
         auto& all = body_.get()->edit();

@@ -2,6 +2,7 @@
 #pragma once
 #include <concepts>
 #include <cstdint>
+#include <functional>
 #include <type_traits>
 #include <utility>
 #include "errors.hpp"
@@ -119,6 +120,10 @@ private:
     }
 
     Object* object_ = nullptr;
+};
+
+template<class T> struct std::hash<Ref<T>> {
+    std::size_t operator()(const Ref<T>& ref) const { return std::hash<Object*>()(ref.asObject().get()); }
 };
 
 /// Refers without owning; gives nothing once the object is destroyed, deleted or, unless AnyUse, in another use.

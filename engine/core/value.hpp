@@ -35,6 +35,8 @@ public:
     /// Whether it was made from exactly a T: int, u32 and every enumeration are different.
     template<class T> bool is() const { return *type_ == typeid(T); }
     bool isNil() const { return kind() == Kind::Nil; }
+    /// The same number, text or object, whatever C++ type it came from.
+    bool operator==(const Value& other) const { return data_ == other.data_; }
     Kind kind() const { return static_cast<Kind>(data_.index()); }
     const std::type_info& type() const { return *type_; }
 

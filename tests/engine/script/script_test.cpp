@@ -59,6 +59,10 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         shelf.prices = {axe = 3};    shelf.prices:Set('pen', 1)
         assert(shelf.prices:Get('axe') == 3 and shelf.prices:Get('nothing') == nil and #shelf.prices == 2)
         assert(shelf.prices:Keys():Count() == 2 and shelf.prices:ContainsKey('pen'))
+        local prices = shelf.prices
+        assert(prices:Insert('cup', 5) == 1 and prices:Insert('cup', 6) == 2 and prices:Insert('cup', 6.0) == 3)
+        assert(prices:GetValue('cup') == 6 and prices:GetValue('nothing') == 0)
+        assert(select(2, prices:TryGValue('cup', nil)) == 6 and not prices:TryGValue('nothing', nil))
 
         -- calls: overloads, T& parameters, missing arguments, properties, statics, constants, functions both ways
         local pen = Item('pen', 1)

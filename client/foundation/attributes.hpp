@@ -1,0 +1,23 @@
+// What scripts know of the texts at enumeration members. The client writes TEXT(...) and asks textOf().
+#pragma once
+#include "engine/core/describe.hpp"
+
+ENUM(StringValueType, int, None, EffPro, FirstActorInfo, SecondActorInfo, ThirdActorInfo)
+
+class StringValueAttribute : public Object {
+    CLASS(StringValueAttribute, Object);
+
+public:
+    void construct(const std::string& value, StringValueType type);
+    FIELD(std::string, StringValue);
+    FIELD(StringValueType, type);
+};
+
+/// Compares enumerations as the numbers that scripts see.
+class StateTypeCompare : public Object {
+    CLASS(StateTypeCompare, Object);
+
+public:
+    bool Equals(int x, int y) const;
+    int GetHashCode(int obj) const;
+};

@@ -1,0 +1,65 @@
+#include "event_dispatcher.hpp"
+
+DESCRIBE(VyEventArgs) { METHODS(construct); }
+void VyEventArgs::construct(VyEventDispatchType type, const List<Value>& values) {
+    HOT(construct, type, values);
+    eventType = type;
+    data = values;
+}
+
+DESCRIBE(VyEventDispatcher) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent); }
+void VyEventDispatcher::RegistEvent(const OnEventDelegate& fuc) {
+    HOT(RegistEvent, fuc);
+    eventListener.addOnce(fuc);
+}
+void VyEventDispatcher::UnRegistEvent(const OnEventDelegate& fuc) {
+    HOT(UnRegistEvent, fuc);
+    eventListener.remove(fuc);
+}
+void VyEventDispatcher::DispatchEvent(VyEventDispatchType eventType, const List<Value>& data) {
+    HOT(DispatchEvent, eventType, data);
+    if (!eventListener.empty()) eventListener(this, make<VyEventArgs>(eventType, data));
+}
+
+DESCRIBE(VyEventDispatcherFrameBehaviour) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent, ClearEvent); }
+void VyEventDispatcherFrameBehaviour::RegistEvent(const OnEventDelegate& fuc) {
+    HOT(RegistEvent, fuc);
+    eventListener.addOnce(fuc);
+}
+void VyEventDispatcherFrameBehaviour::UnRegistEvent(const OnEventDelegate& fuc) {
+    HOT(UnRegistEvent, fuc);
+    eventListener.remove(fuc);
+}
+void VyEventDispatcherFrameBehaviour::ClearEvent() {
+    HOT(ClearEvent);
+    eventListener.clear();
+}
+
+namespace {
+/// Fills the arguments for one dispatch, then gives them back what they held: a listener may dispatch, too.
+class ArgumentsInUse {
+public:
+    ArgumentsInUse(VyEventArgs& args, VyEventDispatchType eventType, List<Value> data)
+        : args_(args),
+          outerType_(std::exchange(args.eventType, eventType)),
+          outerData_(std::exchange(args.data, std::move(data))) {}
+    ~ArgumentsInUse() {
+        args_.eventType = outerType_;
+        args_.data = outerData_;
+    }
+    ArgumentsInUse(const ArgumentsInUse&) = delete;
+    ArgumentsInUse& operator=(const ArgumentsInUse&) = delete;
+
+private:
+    VyEventArgs& args_;
+    VyEventDispatchType outerType_;
+    List<Value> outerData_;
+};
+}  // namespace
+
+void VyEventDispatcherFrameBehaviour::DispatchEvent(VyEventDispatchType eventType, const List<Value>& data) {
+    HOT(DispatchEvent, eventType, data);
+    if (eventListener.empty()) return;
+    const ArgumentsInUse inUse(*args_, eventType, data);
+    eventListener(this, args_);
+}

@@ -1,0 +1,28 @@
+// Lines for developers, with the place in the code that wrote them.
+#pragma once
+#include <source_location>
+#include "engine/core/describe.hpp"
+
+#ifdef __cpp_lib_source_location
+#define CALLING_FUNCTION_ std::source_location::current().function_name()
+#else  // clang 14, which only checks the code: it leaves out the class
+#define CALLING_FUNCTION_ __builtin_FUNCTION()
+#endif
+
+class GameDebugLog : public Object {
+    CLASS(GameDebugLog, Object);
+
+public:
+    /// "类:{0},函数:{1},行号:{2}" of the caller; empty when there is none, as for scripts.
+    static std::string GetCodeLocation(const std::string& function = CALLING_FUNCTION_, int line = __builtin_LINE());
+
+    static void Log(const std::string& message, bool useColor, const std::string& location = GetCodeLocation());
+    static void LogWarning(const std::string& message, const std::string& location = GetCodeLocation());
+    static void LogError(const std::string& message, const std::string& location = GetCodeLocation());
+    /// Scripts know it as `assert`, which C++ has as a macro.
+    static void Assert(bool b);
+    /// Writes the game time since the last call.
+    static void PrintTime(const std::string& strText, bool bStart);
+    /// A reminder of what isn't done.
+    static void DonotForget(const std::string& message);
+};

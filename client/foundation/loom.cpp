@@ -1,0 +1,102 @@
+#include "loom.hpp"
+#include <future>
+#include <limits>
+#include <mutex>
+#include "engine/core/clock.hpp"
+#include "engine/scene/application.hpp"
+
+DESCRIBE(Loom) {
+    READONLY(Current, Current);
+    METHODS(Initialize);
+    OVERLOAD(QueueOnMainThread, const Callback<void(Value)>&, const Value&, float);
+    CONSTANTS(maxThreads);
+}
+
+namespace {
+
+struct Item {
+    double due;
+    std::function<void()> action;
+};
+
+/// What the threads share. Never destroyed: workers may outlive everything else.
+struct Queue {
+    std::mutex mutex;
+    std::vector<Item> items;
+    double now = 0;  // the clock belongs to the main thread
+    bool ended = false;
+};
+Queue& queue() {
+    static Queue& queue = *new Queue;
+    return queue;
+}
+
+Ref<Loom> current;
+bool initialized = false;
+
+}  // namespace
+
+void Loom::Initialize() {
+    HOT_STATIC(Initialize);
+    if (initialized || !theApplication().isPlaying()) return;
+    const auto object = make<SceneObject>("Loom");
+    object->add<Loom>();
+    object->keepAcrossScenes();
+}
+Ref<Loom> Loom::Current() {
+    HOT_STATIC(Current);
+    Initialize();
+    return current;
+}
+
+void Loom::created() {
+    current = this;
+    initialized = true;
+    const std::lock_guard lock(queue().mutex);
+    queue().now = theClock().time();
+}
+void Loom::disabled() {
+    if (current != this) return;
+    current = nullptr;
+    const std::lock_guard lock(queue().mutex);
+    queue().ended = true;
+    queue().items.clear();
+}
+
+void Loom::QueueOnMainThread(std::function<void()> action, float time) {
+    Queue& q = queue();
+    const std::lock_guard lock(q.mutex);
+    if (q.ended) return logWarning("work for the main thread came after its end and is dropped");
+    q.items.push_back({time == 0 ? std::numeric_limits<double>::lowest() : q.now + time, std::move(action)});
+}
+void Loom::QueueOnMainThread(const Callback<void(Value)>& taction, const Value& tparam, float time) {
+    HOT_OVERLOAD_STATIC(QueueOnMainThread, taction, tparam, time);
+    Initialize();
+    QueueOnMainThread([taction, tparam] { taction(tparam); }, time);
+}
+
+/// What the actions queue waits for the next frame.
+void Loom::update() {
+    std::vector<Item> due;
+    {
+        Queue& q = queue();
+        const std::lock_guard lock(q.mutex);
+        q.now = theClock().time();
+        const auto later =
+            std::stable_partition(q.items.begin(), q.items.end(), [&](const Item& i) { return i.due <= q.now; });
+        due.assign(std::make_move_iterator(q.items.begin()), std::make_move_iterator(later));
+        q.items.erase(q.items.begin(), later);
+    }
+    for (const Item& item : due) guarded("work for the main thread", item.action);
+}
+
+void Loom::RunAsync(std::function<void()> a) {
+    static std::vector<std::future<void>> workers;  // the program's end waits for them
+    Initialize();
+    const auto isDone = [](const std::future<void>& w) {
+        return w.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    };
+    while (std::erase_if(workers, isDone), workers.size() >= maxThreads)
+        workers.front().wait_for(std::chrono::milliseconds(100));
+    workers.push_back(std::async(std::launch::async, [a = std::move(a)] { guarded("worker", a); }));
+}

@@ -1,0 +1,27 @@
+// Moves work between threads: to the main thread, now or later, and from it to workers.
+#pragma once
+#include <functional>
+#include "engine/scene/scene_object.hpp"
+
+class Loom : public Component {
+    CLASS(Loom, Component);
+
+public:
+    static constexpr int maxThreads = 8;
+
+    /// The one component, made on first use; nothing once it has ended. Main thread only, like Initialize().
+    static Ref<Loom> Current();
+    static void Initialize();
+
+    /// Runs the action in the next frame, or the first one after `time` seconds of game time. Any thread may call this;
+    /// one that isn't the main thread must not capture objects. After the end the action is dropped.
+    static void QueueOnMainThread(std::function<void()> action, float time = 0);
+    /// The scripts' form.
+    static void QueueOnMainThread(const Callback<void(Value)>& taction, const Value& tparam, float time);
+    /// Runs it on a worker, which must not touch objects; waits while all workers are busy. Main thread only.
+    static void RunAsync(std::function<void()> a);
+
+    void created() override;
+    void update() override;
+    void disabled() override;
+};

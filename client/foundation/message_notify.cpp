@@ -1,0 +1,20 @@
+#include "message_notify.hpp"
+
+DESCRIBE(VyMessageNotify) {
+    READONLY(Instance, Instance);
+    METHODS(AddOnChangedCallback, RemoveOnChangedCallback, Notify);
+}
+
+void VyMessageNotify::AddOnChangedCallback(VyMessageType messageType, const Ref<VyMsgIObserver>& observer) {
+    HOT(AddOnChangedCallback, messageType, observer);
+    if (!m_subjectDic.has(messageType)) m_subjectDic.set(messageType, {});
+    m_subjectDic[messageType].addOnce(on<&VyMsgIObserver::OnDataChange>(&*observer));
+}
+void VyMessageNotify::RemoveOnChangedCallback(VyMessageType messageType, const Ref<VyMsgIObserver>& observer) {
+    HOT(RemoveOnChangedCallback, messageType, observer);
+    if (m_subjectDic.has(messageType)) m_subjectDic[messageType].remove(on<&VyMsgIObserver::OnDataChange>(&*observer));
+}
+void VyMessageNotify::Notify(VyMessageType messageType, int type, const Value& obj) {
+    HOT(Notify, messageType, type, obj);
+    if (m_subjectDic.has(messageType)) m_subjectDic[messageType](messageType, type, obj);
+}

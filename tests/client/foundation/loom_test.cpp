@@ -1,0 +1,53 @@
+#include "client/foundation/loom.hpp"
+#include <atomic>
+#include <thread>
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+using LoomTest = SceneTest;
+
+// One test, since a loom that has ended stays so.
+TEST_F(LoomTest, BringsWorkToTheMainThreadUntilItsEnd) {
+    const Ref<Loom> loom = Loom::Current();
+    EXPECT_EQ(Loom::Current(), loom);
+    frames(1);
+    std::string log;
+    const auto note = [&](const std::string& text) { return [&log, text] { log += text; }; };
+    Loom::QueueOnMainThread(note("late "), 0.5);
+    Loom::QueueOnMainThread([&] {
+        Loom::QueueOnMainThread(note("next "));
+        throw Error("costs the others nothing");
+    });
+    Loom::QueueOnMainThread([&](const Value& text) { log += text.text(); }, "now ", 0);
+    frames(1, 0.25);
+    EXPECT_EQ(log, "now ");
+    frames(1, 0.125);
+    EXPECT_EQ(log, "now next ");
+    frames(1, 0.125);
+    EXPECT_EQ(log, "now next late ");
+
+    std::atomic<int> busy = 0, most = 0, done = 0;
+    for (int i = 0; i < 20; ++i)
+        Loom::RunAsync([&] {
+            const int now = ++busy;
+            for (int m = most; now > m && !most.compare_exchange_weak(m, now);) {}
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            --busy;
+            Loom::QueueOnMainThread([&] { ++done; });
+        });
+    for (int i = 0; done < 20 && i < 1000; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        frames(1);
+    }
+    EXPECT_EQ(done, 20);
+    EXPECT_LE(most, Loom::maxThreads);
+
+    loom->object()->destroyNow();
+    EXPECT_EQ(Loom::Current(), nullptr);
+    Loom::QueueOnMainThread(note("never"));
+    frames(1);
+    EXPECT_EQ(log, "now next late ");
+}
+
+}  // namespace
