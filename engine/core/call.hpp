@@ -95,6 +95,7 @@ template<class T> struct Out {
 /// From a Call to a C++ function F(Object*, A...). Missing arguments are the type's default.
 template<class F, class S> struct CallIn;
 template<class F, class R, class... A> struct CallIn<F, R(A...)> {
+    static constexpr int parameters = sizeof...(A);
     [[gnu::cold]] static void run(Call& call) { run(call, std::index_sequence_for<A...>()); }
 
     /// Whether these arguments suit: how a script's call finds its overload.

@@ -24,6 +24,7 @@ struct Method {
     void (*run)(Call& call);  // exactly this class's body, never an override
     HotSlot* hot;
     bool isStatic;
+    int parameters;
     bool (*fits)(const Call& call) = nullptr;  // for overloads
     const Method* next = nullptr;              // the next overload
     const Class* owner = nullptr;
@@ -87,7 +88,8 @@ public:
         if constexpr (!std::is_void_v<decltype(C::field_(*this, from))>) addFields<C>(C::field_(*this, from));
     }
     template<auto M, class F> void add(const char* n, F) {
-        methods.push_back({n, &CallIn<F, Signature<M>>::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>});
+        using In = CallIn<F, Signature<M>>;
+        methods.push_back({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters});
     }
     template<auto M, class F> void addOverload(const char* n, F f) {
         add<M>(n, f);

@@ -49,12 +49,13 @@ int callMethod(lua_State* L) {
         const Method& named = upvalue<Method>(L, 1);
         const int first = named.isStatic ? 1 : 0;
         const int given = std::max(lua_gettop(L), 1 - first);
-        Arguments arguments(given + first);
+        Arguments arguments(std::max(given + first, 1 + named.parameters));
         Value* args = arguments.data();
         if (!named.isStatic) args[0] = selfAt(L, 1, named);
         for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
-        Call call = arguments.call();
+        Call call{args, given + first};
         const Method& method = named.fits ? named.overload(call) : named;
+        if (!method.fits) call.count = std::max(call.count, 1 + method.parameters);  // T& parameters may be left out
         if (lua_toboolean(L, lua_upvalueindex(2))) {
             const PassPatch pass(method.hot);
             method.run(call);

@@ -69,6 +69,7 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         assert(pen:add(2) == 3 and pen:add('cil') == 'pencil')
         local possible, count = pen:take(10)
         assert(possible == true and count == 13)
+        possible, count = pen:take(); assert(possible and count == 3)
         assert(pen:use() == true and Item().level == 0)
         pen.Doubled = 20;            assert(pen.level == 10 and pen.Doubled == 20)
         assert(Shelf.Instance == Shelf.Instance and Shelf.size == 7 and Shelf.Wood.Pine == 1)
