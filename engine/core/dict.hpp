@@ -16,6 +16,7 @@ public:
     virtual bool has(const Value& key) const = 0;
     virtual void clear() = 0;
     virtual List<Value> keys() const = 0;
+    virtual Ref<Keyed> another() const = 0;  // an empty one for the same types
 };
 
 [[noreturn]] void throwKey(const Value& key);
@@ -111,6 +112,7 @@ private:
             for (const Entry& e : entries) all.add(Value(e.first));
             return all;
         }
+        Ref<Keyed> another() const override { return new Body; }
     };
     Ref<Body> body_ = new Body;
 };
