@@ -4,6 +4,7 @@
 void addClientClasses() {
     addSceneClasses();
     addContentClasses();
+    addDataClasses();
     addFoundationClasses();
     addProtocolClasses();
 }
