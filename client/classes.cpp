@@ -8,6 +8,7 @@ void addClientClasses() {
     addRenderClasses();
     addTextClasses();
     addContentClasses();
+    addDataClasses();
     addFoundationClasses();
     addProtocolClasses();
 }

@@ -4,5 +4,6 @@
 void addClientClasses();
 
 void addContentClasses();
+void addDataClasses();
 void addFoundationClasses();
 void addProtocolClasses();

@@ -14,6 +14,8 @@ struct Field {
     void (*getter)(Call&) = nullptr;
     void (*setter)(Call&) = nullptr;
     bool isStatic = false;  // a property of the class: VyItems.Instance
+    const std::type_info* propertyType = nullptr;
+    const std::type_info& cpp() const { return type ? type->cpp : *propertyType; }
     Value get(Object* o) const;
     void set(Object* o, const Value& v) const;  // throws for a property without setter
     void* in(Object& o) const { return reinterpret_cast<char*>(&o) + offset; }
@@ -98,7 +100,11 @@ public:
     /// A property's methods are listed, too, so that scripts can patch them.
     template<auto Get, class G> Field& addProperty(const char* n, const char* getName, G g) {
         add<Get>(getName, g);
-        addField({n, nullptr, 0, nullptr, methods.back().run, nullptr, methods.back().isStatic});
+        using Result = decltype([]<class R, class... A>(R (*)(A...)) {
+            return std::type_identity<R>();
+        }(static_cast<Signature<Get>*>(nullptr)));
+        addField({n, nullptr, 0, nullptr, methods.back().run, nullptr, methods.back().isStatic,
+                  &typeid(typename Result::type)});
         return fields.back();
     }
     template<auto Set, class S> void addSetter(Field& f, const char* setName, S s) {

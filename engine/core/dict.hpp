@@ -22,6 +22,7 @@ public:
     int insert(const Value& key, const Value& value);
     virtual Value getOrDefault(const Value& key) const { return get(key); }
     bool tryGet(const Value& key, Value& value) const;
+    virtual Ref<Keyed> another() const = 0;  // an empty one for the same types
 };
 
 [[noreturn]] void throwKey(const Value& key);
@@ -121,6 +122,7 @@ private:
             for (const Entry& e : entries) all.add(Value(e.first));
             return all;
         }
+        Ref<Keyed> another() const override { return new Body; }
     };
     Ref<Body> body_ = new Body;
 };

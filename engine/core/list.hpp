@@ -4,14 +4,16 @@
 #include <algorithm>
 #include <deque>
 #include <vector>
+#include "text.hpp"
 #include "value.hpp"
 
 /// Everything that can be done with a member or element of one C++ type.
 struct Type {
     const std::type_info& cpp;
     Value (*get)(const void* x);
-    void (*set)(void* x, const Value& value);  // nil sets the type's default
-    void (*dropListeners)(void* x);            // null for everything but events and callbacks
+    void (*set)(void* x, const Value& value);       // nil sets the type's default
+    void (*dropListeners)(void* x);                 // null for everything but events and callbacks
+    bool (*parse)(void* x, std::string_view cell);  // like parseText(); null for what no cell of a table can hold
 };
 
 template<class T> struct TypeOf {
@@ -21,7 +23,12 @@ template<class T> struct TypeOf {
         if constexpr (requires(T x) { x.dropListeners(); }) return [](void* x) { static_cast<T*>(x)->dropListeners(); };
         else return nullptr;
     }
-    static inline constexpr Type type{typeid(T), get, set, dropper()};
+    static constexpr auto parser() -> bool (*)(void*, std::string_view) {
+        if constexpr (requires(T x) { parseText("", x); })
+            return [](void* x, std::string_view cell) { return parseText(cell, *static_cast<T*>(x)); };
+        else return nullptr;
+    }
+    static inline constexpr Type type{typeid(T), get, set, dropper(), parser()};
 };
 
 [[noreturn]] void throwIndex(int index, int count);

@@ -1,6 +1,7 @@
 #include "text.hpp"
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 #include "errors.hpp"
 
 std::string formatText(std::string_view pattern, const std::vector<std::string>& args) {
@@ -98,4 +99,28 @@ std::string numberText(double x) { return toChars(x); }
 std::string numberText(float x) { return toChars(x); }
 std::string fixedText(double x, int decimals) {
     return toChars(x, std::chars_format::fixed, std::clamp(decimals, 0, 60));
+}
+
+template<class T> static bool parseNumber(std::string_view text, T& x) {
+    x = 0;
+    if (text.empty()) return true;
+    if (text.back() <= ' ' || text.front() <= ' ') text = trimmed(text);
+    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
+    const char* const end = text.data() + text.size();
+    const auto [after, error] = std::from_chars(text.data(), end, x);
+    if (after != end || text.empty()) return x = 0, false;
+    if (error == std::errc::result_out_of_range) x = 0;
+    if constexpr (std::is_same_v<T, float>)  // 1e-50 is out of its range, too, but close to 0
+        if (double wide; error == std::errc::result_out_of_range) return parseNumber(text, wide) && std::abs(wide) < 1;
+    if constexpr (std::is_floating_point_v<T>)
+        if (!std::isfinite(x)) return x = 0, false;  // "inf" and "nan" are words, not numbers
+    return error == std::errc();
+}
+bool parseText(std::string_view text, std::int64_t& x) { return parseNumber(text, x); }
+bool parseText(std::string_view text, std::uint64_t& x) { return parseNumber(text, x); }
+bool parseText(std::string_view text, float& x) { return parseNumber(text, x); }
+bool parseText(std::string_view text, double& x) { return parseNumber(text, x); }
+bool parseText(std::string_view text, bool& x) {
+    x = !text.empty() && text != "0" && (text.size() != 5 || lowerCase(std::string(text)) != "false");
+    return true;
 }

@@ -1,7 +1,9 @@
 // Texts are UTF-8. Helpers for what the standard library lacks.
 #pragma once
+#include <cstdint>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <vector>
 
 /// Puts args in place of {0}, {1} ...; {{ and }} stand for one brace. Patterns come from tables as well as from the
@@ -24,3 +26,21 @@ std::string numberText(double x);
 std::string numberText(float x);
 /// With exactly this many decimals: fixedText(2.5, 2) is "2.50".
 std::string fixedText(double x, int decimals);
+
+// Decimal numbers; white space around them and a plus are allowed. An empty text is 0. False when the text is no number
+// or doesn't fit the type: x is 0 then.
+bool parseText(std::string_view text, std::int64_t& x);
+bool parseText(std::string_view text, std::uint64_t& x);
+bool parseText(std::string_view text, float& x);
+bool parseText(std::string_view text, double& x);
+template<class T>
+requires std::is_integral_v<T> || std::is_enum_v<T>
+bool parseText(std::string_view text, T& x) {
+    std::conditional_t<std::is_unsigned_v<T>, std::uint64_t, std::int64_t> wide;
+    const bool fits = parseText(text, wide) && static_cast<decltype(wide)>(static_cast<T>(wide)) == wide;
+    x = fits ? static_cast<T>(wide) : T();
+    return fits;
+}
+// These two always succeed. Everything but nothing, "0" and "false" is true.
+bool parseText(std::string_view text, bool& x);
+inline bool parseText(std::string_view text, std::string& x) { return x = text, true; }

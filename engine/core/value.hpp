@@ -74,6 +74,14 @@ struct Convert<T> {
     static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
     static T from(const Value& v) { return static_cast<T>(v.integer()); }
 };
+/// A text of one character (of ASCII); its code will do, too.
+template<> struct Convert<char> {
+    static Value to(char x) { return Value::ofText(std::string(1, x)); }
+    static char from(const Value& v) {
+        if (v.kind() == Value::Kind::Integer) return static_cast<char>(v.integer());
+        return v.text().empty() ? '\0' : v.text()[0];
+    }
+};
 template<class T>
 requires std::is_floating_point_v<T>
 struct Convert<T> {

@@ -91,6 +91,8 @@ void pushEnum(lua_State* L, const EnumInfo& e) {
     lua_setfield(L, -2, "__enum");
     lua_pushstring(L, e.name.c_str());
     lua_setfield(L, -2, "__name");
+    lua_pushvalue(L, -1);  // C++ that is handed the enumeration asks for its __name
+    lua_setfield(L, -2, "__index");
     lua_setmetatable(L, -2);
 }
 

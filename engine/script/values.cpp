@@ -71,6 +71,7 @@ public:
         lua_pop(state.L, 1);
         return all;
     }
+    Ref<Keyed> another() const override;
 };
 
 /// A value that C++ can only keep and hand back: a coroutine, a foreign library's userdata.
@@ -82,6 +83,14 @@ public:
 template<class T> Ref<Object> holdNew(lua_State* L, int index) {
     const Ref<T> made = new T;
     made->handle.hold(L, index, made.get());
+    return made;
+}
+
+Ref<Keyed> ScriptTable::another() const {
+    const ScriptState state = handle.push();
+    lua_newtable(state.L);
+    const auto made = holdNew<ScriptTable>(state.L, -1).as<Keyed>();
+    lua_pop(state.L, 2);
     return made;
 }
 

@@ -1,0 +1,14 @@
+// Base64 of texts, as the web services want them.
+#pragma once
+#include "client/foundation/text_encoding.hpp"
+
+class Base64Helper : public Object {
+    CLASS(Base64Helper, Object);
+
+public:
+    static std::string Base64Encode(const std::string& source);  // of its UTF-8 bytes
+    static std::string Base64Encode(TextEncoding encodeType, const std::string& source);
+    /// The input itself when it isn't Base64.
+    static std::string Base64Decode(const std::string& result);
+    static std::string Base64Decode(TextEncoding encodeType, const std::string& result);
+};

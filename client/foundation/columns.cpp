@@ -1,0 +1,21 @@
+#include "columns.hpp"
+#include "client/protocol/messages/value_com_func.hpp"
+
+Columns::Columns(const Class& row, const List<std::string>& titles)
+    : row_(row), count_(static_cast<std::size_t>(titles.size())) {
+    for (const Class* c = &row; c; c = c->base)
+        for (const Field& f : c->fields)
+            for (int i = titles.size(); f.title && f.type->parse && i-- > 0;)  // of two columns with one title the last
+                if (titles[i] == f.title) {
+                    members_.emplace_back(&f, i);
+                    break;
+                }
+}
+
+Ref<Object> Columns::row(const std::vector<std::string_view>& cells) const {
+    Ref<Object> made = row_.make();
+    if (cells.size() != count_) return made;
+    for (const auto& [field, column] : members_)
+        if (!field->type->parse(field->in(*made), cells[column])) logUnfit(cells[column], field->type->cpp);
+    return made;
+}

@@ -1,0 +1,17 @@
+// The columns of a table, matched once to the members of its row class by their titles.
+#pragma once
+#include "engine/core/describe.hpp"
+
+class Columns {
+public:
+    Columns(const Class& row, const List<std::string>& titles);
+
+    /// A new row. Cells that don't convert are 0 and cost a line in the log; with more or fewer cells than titles no
+    /// member is filled.
+    Ref<Object> row(const std::vector<std::string_view>& cells) const;
+
+private:
+    const Class& row_;
+    std::size_t count_;
+    std::vector<std::pair<const Field*, std::size_t>> members_;  // with its column
+};

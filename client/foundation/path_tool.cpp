@@ -1,0 +1,20 @@
+#include "path_tool.hpp"
+#include <filesystem>
+
+DESCRIBE(PathTool) { METHODS(CreateDir, CreateDirWithFilePath, Combine); }
+
+void PathTool::CreateDir(const std::string& path) {
+    HOT_STATIC(CreateDir, path);
+    std::filesystem::create_directories(path);
+}
+void PathTool::CreateDirWithFilePath(const std::string& filePath) {
+    HOT_STATIC(CreateDirWithFilePath, filePath);
+    const std::string folder = filePath.substr(0, filePath.rfind('/') + 1);
+    if (!folder.empty()) CreateDir(folder);
+}
+std::string PathTool::Combine(const std::string& path1, const std::string& path2) {
+    HOT_STATIC(Combine, path1, path2);
+    std::string second = path2;
+    if (lowerCase(path1).starts_with("http")) std::ranges::replace(second, '\\', '/');
+    return std::filesystem::path(path1) / second;
+}

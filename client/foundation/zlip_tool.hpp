@@ -1,0 +1,13 @@
+// Compression with zlib.
+#pragma once
+#include "engine/core/describe.hpp"
+
+class ZlipTool : public Object {
+    CLASS(ZlipTool, Object);
+
+public:
+    static std::string ByteToZip(const std::string& bytes);
+    /// The original bytes, of which there must be exactly `originLen`: the caller bounds it. Throws Error for damaged
+    /// data.
+    static std::string ZipToByte(const std::string& bytes, u64& originLen);
+};
