@@ -4,6 +4,9 @@
 void addClientClasses() {
     addSceneClasses();
     addContentClasses();
+    addDataClasses();
+    addFlowClasses();
     addFoundationClasses();
+    addNetClasses();
     addProtocolClasses();
 }

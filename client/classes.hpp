@@ -4,5 +4,8 @@
 void addClientClasses();
 
 void addContentClasses();
+void addDataClasses();
+void addFlowClasses();
 void addFoundationClasses();
+void addNetClasses();
 void addProtocolClasses();

@@ -1,5 +1,6 @@
 #include "client/classes.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
+#include "client/protocol/messages/xml_cmd_base.hpp"
 #include "engine/core/names.hpp"
 
-void addProtocolClasses() { Names::add<CMDFunc, ICMD>(); }
+void addProtocolClasses() { Names::add<CMDFunc, ICMD, VyXmlCmdBase>(); }

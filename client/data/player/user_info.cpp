@@ -1,0 +1,3 @@
+#include "user_info.hpp"
+
+DESCRIBE(UserInfo) { READONLY(Instance, Instance); }
