@@ -78,7 +78,7 @@ private:
     void handleEvent();
     void watchSilence();
 
-    Ref<MyTcpClient> m_client;
-    OnReceive OnReceiveMsg_Callback;
-    Callback<void(bool)> OnConnectResultCallback;
+    FIELD(Ref<MyTcpClient>, m_client);
+    FIELD(OnReceive, OnReceiveMsg_Callback);
+    FIELD(Callback<void(bool)>, OnConnectResultCallback);
 };

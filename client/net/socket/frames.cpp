@@ -2,6 +2,7 @@
 #include <zlib.h>
 #include <bit>
 #include <cstring>
+#include <utility>
 #include "engine/core/errors.hpp"
 
 namespace {

@@ -51,7 +51,7 @@ TEST(Frames, AreCutFromAnyStreamHoweverItArrives) {
          {"broken"}},
     };
     for (const auto& c : cases)
-        for (const std::size_t piece : {1, 5, 1000}) {
+        for (const std::size_t piece : {1u, 5u, 1000u}) {
             SCOPED_TRACE(c.what);
             EXPECT_EQ(split(bytesOf(c.bytes), piece), c.messages);
         }
