@@ -9,6 +9,8 @@ void addClientClasses() {
     addTextClasses();
     addContentClasses();
     addDataClasses();
+    addFlowClasses();
     addFoundationClasses();
+    addNetClasses();
     addProtocolClasses();
 }

@@ -5,5 +5,7 @@ void addClientClasses();
 
 void addContentClasses();
 void addDataClasses();
+void addFlowClasses();
 void addFoundationClasses();
+void addNetClasses();
 void addProtocolClasses();

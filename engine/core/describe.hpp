@@ -111,6 +111,11 @@ public:
         add<Set>(setName, s);
         f.setter = methods.back().run;
     }
+    template<auto Member> void addStatic(const char* n) {
+        using T = std::remove_pointer_t<decltype(Member)>;
+        addField({n, nullptr, 0, nullptr, [](Call& call) { call.result = Value(*Member); },
+                  [](Call& call) { *Member = call.args[1].as<T>(); }, true});
+    }
     void addConstant(const char* n, Value v) { constants.emplace_back(n, std::move(v)); }
 
 private:
@@ -190,6 +195,9 @@ public:                                \
 /// A pair of methods that scripts see as a member.
 #define PROPERTY(name, get, set) c_.addSetter<&Self::set>(READONLY(name, get), #set, CALL_(set))
 #define READONLY(name, get) c_.addProperty<&Self::get>(#name, #get, CALL_(get))
+/// Static data members.
+#define STATICS(...) EACH(STATIC_, __VA_ARGS__)
+#define STATIC_(name) c_.addStatic<&Self::name>(#name);
 #define CONSTANTS(...) EACH(CONSTANT_, __VA_ARGS__)
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)

@@ -78,6 +78,7 @@ DESCRIBE(Shelf) {
     METHODS(put, ask, echo, fail);
     READONLY(Instance, Instance);
     CONSTANTS(size);
+    STATICS(count);
     ENUMS(Wood);
 }
 Ref<Shelf> Shelf::Instance() {

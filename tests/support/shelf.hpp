@@ -69,6 +69,7 @@ public:
     Value echo(const Value& value);
     void fail(const std::string& why);
     static constexpr int size = 7;
+    static inline int count = 0;
     INNER_ENUM(Wood, int, Oak, Pine);
 
     using Prices = Dict<std::string, int>;

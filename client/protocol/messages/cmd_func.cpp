@@ -1,13 +1,14 @@
 #include "cmd_func.hpp"
 #include <deque>
 #include <unordered_map>
+#include "client/net/engine/network_engine.hpp"
 #include "engine/core/names.hpp"
 
 DESCRIBE(ICMD) { ABSTRACT(InitValue, GetBytes); }
 DESCRIBE(CMDFunc) {
     OVERLOAD(GetCmd, const Ref<Class>&);
     OVERLOAD(GetCmd, const std::string&);
-    METHODS(Despawn);
+    METHODS(Despawn, Send);
     CONSTANTS(cmdPoolCount);
 }
 
@@ -38,4 +39,9 @@ void CMDFunc::Despawn(const Ref<ICMD>& obj) {
     HOT_STATIC(Despawn, obj);
     auto& idle = idleOf(obj->classOf());
     if (idle.size() < cmdPoolCount) idle.push_back(obj);
+}
+
+void CMDFunc::Send(const Ref<ICMD>& obj, bool isDespawnNow) {
+    HOT_STATIC(Send, obj, isDespawnNow);
+    VyNetworkEngine::Instance()->SendCmd(obj, isDespawnNow);
 }

@@ -12,6 +12,8 @@ public:
     static Ref<ICMD> GetCmd(const std::string& type);  // none for an unknown name
     template<class T> static Ref<T> GetCmd() { return GetCmd(T::classInfo().ref()).template as<T>(); }
     static void Despawn(const Ref<ICMD>& obj);
+    /// Hands the record to the network engine, which may encode it in a later frame only.
+    static void Send(const Ref<ICMD>& obj, bool isDespawnNow);
 
     static constexpr u32 cmdPoolCount = 500;  // idle records kept of each class
 };

@@ -73,6 +73,8 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         assert(pen:use() == true and Item().level == 0)
         pen.Doubled = 20;            assert(pen.level == 10 and pen.Doubled == 20)
         assert(Shelf.Instance == Shelf.Instance and Shelf.size == 7 and Shelf.Wood.Pine == 1)
+        Shelf.count = Shelf.count + 3
+        assert(Shelf.count == 3 and Shelf().count == 3)
         assert(Shelf.Instance:ask(function(x) return x * 2 end) == 42)
         assert(Sword('axe', 2):label() == 'sword axe 2' and Item.label(Sword('axe', 2)) == 'axe 2')
         assert(shelf:put(Sword):label() == 'sword  0')

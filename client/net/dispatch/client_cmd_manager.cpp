@@ -1,0 +1,31 @@
+#include "client_cmd_manager.hpp"
+#include "engine/core/names.hpp"
+
+DESCRIBE(ClientCmdBase) { ABSTRACT(msgParse); }
+DESCRIBE(ClientCmdManager) {
+    METHODS(construct, InitAllCmd, GetClientCmd);
+    READONLY(Instance, Instance);
+}
+
+u16 ClientCmdBase::idOf(const Bytes& bytes) {
+    if (bytes.size() < 2) throw IndexError("a message without an id");
+    return static_cast<u16>(static_cast<u8>(bytes[0]) | static_cast<u8>(bytes[1]) << 8);
+}
+
+void ClientCmdManager::construct() {
+    HOT(construct);
+    m_ClientCmds.resize(256);
+    InitAllCmd();
+}
+void ClientCmdManager::InitAllCmd() {
+    HOT(InitAllCmd);
+    for (const EnumInfo::Member& group : enumInfo(ECmdType()).members) {
+        const Class* handler = Names::findClass(group.text);
+        if (handler) m_ClientCmds[static_cast<int>(group.value)] = handler->make().as<ClientCmdBase>();
+        else logWarning("nothing handles the messages of " + group.name + " yet");
+    }
+}
+Ref<ClientCmdBase> ClientCmdManager::GetClientCmd(u8 cmd) const {
+    HOT(GetClientCmd, cmd);
+    return m_ClientCmds[cmd];
+}

@@ -1,0 +1,32 @@
+// The thread that owns the socket. It knows bytes only. There is one connection at a time; the main thread refers to it
+// by number, so that what an older one still had to say can be told apart.
+#pragma once
+#include <vector>
+#include "engine/core/enum.hpp"
+
+// clang-format off
+/// Why a connection ended, besides the system's own numbers, which are lower.
+ENUM(SocketError, int,
+    Success,
+    OperationAborted = 995,    // while sending
+    HostNotFound     = 11001,
+    NoRecovery       = 11003,  // while receiving; the server closed it; it sent nonsense
+    TypeNotFound     = 10109)  // we closed it, and nobody needs to be told
+// clang-format on
+
+/// What came from a connection.
+struct Arrival {
+    enum class Kind { Connected, Received, Message, Closed };  // Received: some bytes, whether or not a message ended
+    std::uint64_t connection;
+    Kind kind;
+    std::string message = {};
+    int error = 0;  // why it closed
+};
+
+/// Looks the host up and connects; gives the new connection's number at once. Ends the one before.
+std::uint64_t openConnection(const std::string& host, std::uint16_t port);
+void sendFrame(std::uint64_t connection, std::string frame);
+/// It says nothing more, except what is on its way already.
+void closeConnection(std::uint64_t connection);
+/// Everything since the last call, in order.
+std::vector<Arrival> takeArrivals();
