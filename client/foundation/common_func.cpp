@@ -1,5 +1,4 @@
 #include "common_func.hpp"
-#include <openssl/evp.h>
 #include <charconv>
 #include <cmath>
 #include <cstring>
@@ -8,6 +7,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/columns.hpp"
 #include "client/foundation/string_tool.hpp"
+#include "client/net/socket/md5_pwd.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/names.hpp"
@@ -340,12 +340,6 @@ List<float> CommonFunc::GetFloatNum(i64 temp) {
 
 // ---- Check values ----
 
-static std::string md5(const std::string& bytes) {
-    unsigned char digest[16];
-    EVP_Digest(bytes.data(), bytes.size(), digest, nullptr, EVP_md5(), nullptr);
-    return {reinterpret_cast<char*>(digest), sizeof digest};
-}
-
 int CommonFunc::GetMD5Key(const std::string& xfxMsg) {
     HOT_STATIC(GetMD5Key, xfxMsg);
     if (xfxMsg.empty()) return 0;
@@ -367,10 +361,7 @@ std::string CommonFunc::GetMd5_Sort(const Ref<Object>& o, const std::string& key
     std::ranges::sort(marked, {}, [](const auto& m) { return m.first; });
     std::string text;
     for (const auto& [name, field] : marked) text += StringTool::ToString(field->get(o.get()));
-    std::string digits;
-    for (const char byte : md5(text + key))
-        digits += (static_cast<u8>(byte) < 16 ? "0" : "") + hexText(static_cast<u8>(byte));
-    return digits;
+    return MD5PWD::GetMD5_32(text + key);
 }
 
 // ---- Lists, dictionaries, copies ----

@@ -5,14 +5,18 @@
 
 DESCRIBE(MD5PWD) { METHODS(getMd5Hash, getByteMd5Hash, GetMD5_32, ConvertHexToBytes); }
 
-std::string MD5PWD::getByteMd5Hash(const Bytes& input) {
-    HOT_STATIC(getByteMd5Hash, input);
+Bytes md5(const Bytes& input) {
     unsigned char digest[EVP_MAX_MD_SIZE];
     unsigned size = 0;
     if (!EVP_Digest(input.data(), input.size(), digest, &size, EVP_md5(), nullptr)) throw Error("there is no MD5");
+    return {reinterpret_cast<char*>(digest), size};
+}
+
+std::string MD5PWD::getByteMd5Hash(const Bytes& input) {
+    HOT_STATIC(getByteMd5Hash, input);
     std::string text;
-    for (unsigned i = 0; i < size; ++i)
-        for (const int digit : {digest[i] >> 4, digest[i] & 15}) text += "0123456789abcdef"[digit];
+    for (const char c : md5(input))
+        for (const int digit : {static_cast<u8>(c) >> 4, c & 15}) text += "0123456789abcdef"[digit];
     return text;
 }
 std::string MD5PWD::getMd5Hash(const std::string& input) {

@@ -2,6 +2,9 @@
 #pragma once
 #include "client/protocol/messages/icmd.hpp"
 
+/// The 16 bytes of the digest.
+Bytes md5(const Bytes& input);
+
 class MD5PWD : public Object {
     CLASS(MD5PWD, Object);
 
