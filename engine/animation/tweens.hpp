@@ -3,9 +3,12 @@
 #pragma once
 #include "engine/scene/vector.hpp"
 
-ENUM(Ease, int, Linear,
-     In,   // begins slowly, along a sine
-     Out)  // ends slowly
+// clang-format off
+ENUM(Ease, int,
+    Linear,
+    In,       // begins slowly, along a sine
+    Out)      // ends slowly
+// clang-format on
 
 /// One tween on its way; nobody needs to keep it. Its members may be set until the next frame.
 class Tween : public Object {
