@@ -8,9 +8,20 @@ DESCRIBE(Animator) {
     READONLY(way, way);
 }
 
-void Animator::enabled() { theFrame().animation.add(on<&Animator::frame>(this)); }
+/// One listener for all of them: hundreds wake up together when a map opens.
+void Animator::stepAll() {
+    for (std::size_t i = 0, count = awake_.size(); i < count; ++i) {  // behaviours may wake others
+        const Ref<Animator> animator = awake_[i];
+        guarded("animator", [&] { animator->step(theClock().delta()); });
+    }
+    std::erase_if(awake_, [](const Ref<Animator>& a) { return !(a.get()->isListed_ = a.get()->isRunning()); });
+}
+
+void Animator::enabled() {
+    static const bool once = (theFrame().animation.add(&stepAll), true);
+    if (once && !std::exchange(isListed_, true)) awake_.push_back(this);
+}
 void Animator::disabled() {
-    theFrame().animation.remove(on<&Animator::frame>(this));
     forgetState();
     parameters_.clear();
     played_ = -1;
@@ -52,7 +63,6 @@ void Animator::play(int state, double way) {
     playedWay_ = way;
 }
 
-void Animator::frame() { step(theClock().delta()); }
 void Animator::step(double seconds) {
     if (telling_ || !isRunning() || !controller) return;
     if (current_ != controller) {

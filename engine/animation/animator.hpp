@@ -37,7 +37,7 @@ public:
     void disabled() override;
 
 private:
-    void frame();
+    static void stepAll();
     void enter(int state, double way);
     /// The first one that fits, its triggers used up; nothing when that leads nowhere else.
     const AnimationController::Transition* takeTransition();
@@ -45,6 +45,8 @@ private:
     void tell(Report what);
     void forgetState();
 
+    static inline auto& awake_ = *new std::vector<Ref<Animator>>;
+    bool isListed_ = false;  // there
     std::vector<std::pair<int, double>> parameters_;
     Ref<AnimationController> current_;  // the controller that the rest belongs to
     int state_ = -1;
