@@ -1,24 +1,18 @@
+#include <linux/close_range.h>
+#include <unistd.h>
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
-#include <fstream>
-#include <sstream>
 #include <thread>
 #include "client/classes.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/files.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/script/environment.hpp"
 #include "options.hpp"
 
 namespace {
-
-std::string readFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    std::ostringstream text;
-    if (!file || !(text << file.rdbuf())) throw Error("can't read " + path);
-    return text.str();
-}
 
 /// Runs the script that tries the client from outside. What fails in it, also in a later frame, ends the program.
 class TrialScript {
@@ -48,6 +42,13 @@ void runFrames(std::optional<long> count) {
     }
 }
 
+/// Becomes a new run of the same program with the same options.
+void startAnew(char** words) {
+    close_range(3, ~0u, CLOSE_RANGE_CLOEXEC);  // connections and devices end with the old run
+    execv("/proc/self/exe", words);
+    throw Error("can't start the program anew");
+}
+
 }  // namespace
 
 int main(int count, char** words) {
@@ -61,6 +62,7 @@ int main(int count, char** words) {
             theApplication().shutDown();
         }
         Object::sweep();
+        if (theApplication().isRestarting()) startAnew(words);
         return theApplication().exitStatus();
     } catch (const std::exception& e) {
         std::fprintf(stderr, "%s\n%s", e.what(), Options::usage);

@@ -1,12 +1,19 @@
 #include "classes.hpp"
+#include "engine/animation/animation_classes.hpp"
+#include "engine/audio/audio_classes.hpp"
 #include "engine/render/render_classes.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/text/text_classes.hpp"
+#include "engine/web/web_classes.hpp"
 
 void addClientClasses() {
     addSceneClasses();
     addRenderClasses();
     addTextClasses();
+    addAnimationClasses();
+    addAudioClasses();
+    addWebClasses();
+
     addContentClasses();
     addDataClasses();
     addFlowClasses();

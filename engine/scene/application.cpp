@@ -1,4 +1,5 @@
 #include "application.hpp"
+#include "frame.hpp"
 #include "scenes.hpp"
 
 namespace {
@@ -15,14 +16,21 @@ void Application::quit(int status) {
     status_ = status;
 }
 
+void Application::restart() {
+    restarting_ = !quitting_;
+    quit(0);
+}
+
 void Application::pause(bool paused) {
     tellAll([&](Component& c) { c.applicationPaused(paused); });
+    theFrame().saving.callGuarded("saving");  // there may be no further frame
 }
 
 void Application::shutDown() {
     playing_ = false;
     tellAll([](Component& c) { c.applicationQuit(); });
     theScenes().destroyAll();
+    theFrame().saving.callGuarded("saving");
     Object::sweep();
 }
 

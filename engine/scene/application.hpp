@@ -6,6 +6,9 @@ public:
     bool isPlaying() const { return playing_; }
     /// Ends the program after this frame with this exit status.
     void quit(int status);
+    /// The same, and then starts it anew.
+    void restart();
+    bool isRestarting() const { return restarting_; }
     bool isQuitting() const { return quitting_; }
     int exitStatus() const { return status_; }
 
@@ -19,6 +22,7 @@ public:
 private:
     bool playing_ = true;
     bool quitting_ = false;
+    bool restarting_ = false;
     int status_ = 0;
 };
 

@@ -24,6 +24,7 @@ void Frame::run(double seconds) {
 
     theSchedule().runEndOfFrame();
     destroyDying();
+    saving.callGuarded("saving");
     Object::sweep();
 }
 

@@ -14,6 +14,7 @@ public:
     Event<> late;  // before the components' late updates
     Event<> layout;
     Event<> drawing;
+    Event<> saving;  // the frame's last: what must outlive the program. Also when it pauses or ends
 
     void destroyAtEnd(Ref<Object> objectOrComponent) { dying_.push_back(std::move(objectOrComponent)); }
 

@@ -1,0 +1,9 @@
+#include "animation_classes.hpp"
+#include "animator.hpp"
+#include "curve.hpp"
+#include "engine/core/names.hpp"
+#include "tweens.hpp"
+
+void addAnimationClasses() {
+    Names::add<AnimationController, Animator, Curve, CurveKey, Ease, StateBehaviour, Tween>();
+}

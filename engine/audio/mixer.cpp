@@ -1,0 +1,155 @@
+#include "mixer.hpp"
+#include <SDL.h>
+#include <SDL_mixer.h>
+#include "audio_classes.hpp"
+#include "engine/core/names.hpp"
+#include "engine/core/text.hpp"
+#include "engine/scene/schedule.hpp"
+
+DESCRIBE(AudioClip) {}
+DESCRIBE(Sound) { METHODS(isPlaying, stop); }
+void addAudioClasses() { Names::add<AudioClip, Sound>(); }
+
+namespace {
+int loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
+}  // namespace
+
+std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
+    Mix_Chunk* const chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(data.data(), static_cast<int>(data.size())), 1);
+    if (!chunk) throw Error(std::string("can't play the sound: ") + Mix_GetError());
+    return {chunk, Mix_FreeChunk};
+}
+
+// ---- One sound ----
+
+bool Sound::isPlaying() const { return waiting_ || (channel_ >= 0 && Mix_Playing(channel_)); }
+void Sound::stop() {
+    waiting_ = false;
+    if (channel_ >= 0) Mix_HaltChannel(channel_);
+    channel_ = -1;
+}
+
+// ---- The mixer ----
+
+Mixer::Mixer() {
+    const auto open = [] { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; };
+    if (!open()) {
+        logInfo(std::string("no sound device: ") + Mix_GetError());
+        SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+        if (!open()) logError(std::string("no sound: ") + Mix_GetError());
+    }
+    Mix_AllocateChannels(64);
+}
+Mixer::~Mixer() {
+    endMusic();
+    stopThose([](const Sound&) { return true; });
+    Mix_CloseAudio();
+}
+
+Ref<Sound> Mixer::play(const std::string& name, const SoundOptions& options) {
+    if (const Ref<AudioClip> clip = clips_.get(name)) return play(clip, options);
+    log("play " + name);
+    return nullptr;
+}
+Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) {
+    const auto unless = [](float usual, float x, const char* what) { return x == usual ? "" : what + numberText(x); };
+    log("play " + clip->name + unless(1, options.volume, " volume ") + unless(0, options.side, " side ") +
+        (options.loop ? " again and again" : ""));
+
+    std::erase_if(sounds_, [](const Ref<Sound>& s) {
+        if (s->isPlaying()) return false;
+        s->stop();  // its channel is somebody else's from now on
+        return true;
+    });
+    const auto same = std::ranges::count_if(sounds_, [&](const Ref<Sound>& s) { return s->clip_ == clip; });
+    if (same >= options.mostAtOnce) return nullptr;
+    if (!clip->decoded && !guarded(clip->name, [&] { clip->decoded = decodeSound(clip->data); })) return nullptr;
+
+    const auto sound = make<Sound>();
+    sound->clip_ = clip;
+    sound->options_ = options;
+    sounds_.push_back(sound);
+    if (options.delay > 0)
+        theSchedule().after(options.delay, sound, [this, sound] {
+            if (sound->waiting_) begin(sound);
+        });
+    else begin(sound);
+    return sound;
+}
+
+void Mixer::begin(const Ref<Sound>& sound) {
+    sound->waiting_ = false;
+    const SoundOptions& options = sound->options_;
+    const int channel = Mix_PlayChannel(-1, sound->clip_->decoded.get(), options.loop ? -1 : 0);
+    if (channel < 0) return;
+    for (const Ref<Sound>& s : sounds_)
+        if (s->channel_ == channel) s->channel_ = -1;  // that one is over
+    sound->channel_ = channel;
+    Mix_Volume(channel, loudness(options.volume));
+    const auto share = [](float part) { return static_cast<u8>(std::clamp(part, 0.0f, 1.0f) * 255); };
+    Mix_SetPanning(channel, share(1 - options.side), share(1 + options.side));
+}
+
+template<class F> void Mixer::stopThose(F&& which) {
+    for (const Ref<Sound>& s : sounds_)
+        if (which(*s)) s->stop();
+}
+void Mixer::stop(const std::string& name) {
+    log("stop " + name);
+    stopThose([&](const Sound& s) { return s.clip_->name == name; });
+}
+void Mixer::stopGroup(const std::string& group) {
+    log("stop group " + group);
+    stopThose([&](const Sound& s) { return s.clip_->group == group; });
+}
+
+// ---- Music ----
+
+void Mixer::playMusic(const std::string& name) {
+    log("music " + name);
+    const Ref<AudioClip> clip = clips_.get(name);
+    if (!clip || (clip == musicClip_ && Mix_PlayingMusic())) return;
+    endMusic();
+    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(clip->data.data(), static_cast<int>(clip->data.size())), 1);
+    if (!music_) return logError(name + ": can't play the music: " + Mix_GetError());
+    musicClip_ = clip;  // the stream reads from it
+    Mix_PlayMusic(music_, -1);
+}
+void Mixer::stopMusic() {
+    log("music off");
+    endMusic();
+}
+void Mixer::endMusic() {
+    if (music_) Mix_FreeMusic(std::exchange(music_, nullptr));
+    musicClip_ = nullptr;
+}
+
+// ---- Volumes ----
+
+void Mixer::applyVolumes() {
+    const float sounds = soundsMuted_ ? 0 : soundVolume_, music = musicMuted_ ? 0 : musicVolume_;
+    log("volume " + numberText(sounds) + ", music " + numberText(music));
+    Mix_MasterVolume(loudness(sounds));
+    Mix_VolumeMusic(loudness(music));
+}
+void Mixer::setSoundVolume(float volume) {
+    soundVolume_ = volume;
+    applyVolumes();
+}
+void Mixer::setMusicVolume(float volume) {
+    musicVolume_ = volume;
+    applyVolumes();
+}
+void Mixer::muteSounds(bool muted) {
+    soundsMuted_ = muted;
+    applyVolumes();
+}
+void Mixer::muteMusic(bool muted) {
+    musicMuted_ = muted;
+    applyVolumes();
+}
+
+Mixer& theMixer() {
+    static Mixer& mixer = *new Mixer;
+    return mixer;
+}

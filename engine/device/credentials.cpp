@@ -1,0 +1,63 @@
+#include "credentials.hpp"
+#include <sodium.h>
+#include <filesystem>
+#include "device.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/json.hpp"
+
+namespace {
+u8* bytes(std::string& text) { return reinterpret_cast<u8*>(text.data()); }
+const u8* bytes(const std::string& text) { return reinterpret_cast<const u8*>(text.data()); }
+
+std::string randomBytes(std::size_t count) {
+    std::string text(count, '\0');
+    randombytes_buf(text.data(), count);
+    return text;
+}
+}  // namespace
+
+Credentials::Credentials(std::string folder) : folder_(std::move(folder)) {
+    if (sodium_init() < 0) throw Error("no safe random numbers on this system");
+}
+
+std::string Credentials::key() const {
+    const std::string path = folder_ + "/credentials.key";
+    if (!std::filesystem::exists(path)) writeFile(path, randomBytes(crypto_secretbox_KEYBYTES), FileAccess::OwnerOnly);
+    std::string key = readFile(path);
+    if (key.size() != crypto_secretbox_KEYBYTES) throw Error(path + " is no key");
+    return key;
+}
+
+/// The file is a random number followed by the encrypted texts.
+Credentials::Secrets Credentials::read() const {
+    const std::string path = folder_ + "/credentials";
+    if (!std::filesystem::exists(path)) return {};
+    const std::string file = readFile(path);
+    constexpr std::size_t head = crypto_secretbox_NONCEBYTES + crypto_secretbox_MACBYTES;
+    std::string text(std::max(file.size(), head) - head, '\0');
+    if (file.size() < head ||
+        crypto_secretbox_open_easy(bytes(text), bytes(file) + crypto_secretbox_NONCEBYTES,
+                                   file.size() - crypto_secretbox_NONCEBYTES, bytes(file), bytes(key())) != 0) {
+        logError("the stored credentials don't belong to their key and are forgotten");
+        return {};
+    }
+    return parseJson(text).as<Secrets>();
+}
+
+std::string Credentials::get(const std::string& name) const { return read().get(name); }
+
+void Credentials::set(const std::string& name, const std::string& secret) {
+    const Secrets secrets = read();
+    if (secret.empty()) secrets.remove(name);
+    else secrets.set(name, secret);
+
+    const std::string text = toJson(secrets), nonce = randomBytes(crypto_secretbox_NONCEBYTES);
+    std::string box(crypto_secretbox_MACBYTES + text.size(), '\0');
+    crypto_secretbox_easy(bytes(box), bytes(text), text.size(), bytes(nonce), bytes(key()));
+    writeFile(folder_ + "/credentials", nonce + box, FileAccess::OwnerOnly);
+}
+
+Credentials& theCredentials() {
+    static Credentials& credentials = *new Credentials(theDevice().persistentFolder);
+    return credentials;
+}

@@ -1,0 +1,35 @@
+// What the program knows of the device it runs on and of its own installation, and what it asks of the device. This is
+// the only place: tests set here what they need.
+#pragma once
+#include "engine/core/describe.hpp"
+
+ENUM(ScreenOrientation, int, Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
+ENUM(Reachability, int, None, CarrierNetwork, LocalNetwork)
+
+struct Device {
+    // ---- The application ----
+    std::string applicationId = "vyclient";
+    std::string applicationVersion = "1.0.0";
+    std::string programFolder;     // where it is installed
+    std::string packagedFolder;    // files that came with it
+    std::string persistentFolder;  // its own files, kept from run to run
+
+    // ---- The device ----
+    std::string platform = "windows";  // "android", "ios" or "windows": whose content it loads
+    std::string model;
+    int memoryMegabytes;
+    ScreenOrientation orientation = ScreenOrientation::LandscapeLeft;
+    /// A text that no other device has; made up at the first call and kept in the persistent folder.
+    Callback<std::string()> id;
+    Callback<Reachability()> reachability;
+    Callback<double()> battery;  // 0 to 100
+    Event<> lowMemory;           // whoever hears of it from the system calls it
+
+    // ---- Requests ----
+    Callback<std::string()> clipboard;
+    Callback<void(std::string)> setClipboard;
+    /// Hands a web address, or that of another application ("weixin://..."), to the system.
+    Callback<void(std::string)> openAddress;
+};
+
+Device& theDevice();

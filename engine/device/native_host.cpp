@@ -1,0 +1,62 @@
+#include "native_host.hpp"
+#include "device.hpp"
+#include "engine/core/json.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/schedule.hpp"
+
+namespace {
+
+using Members = Dict<std::string, Value>;
+std::string record(std::initializer_list<std::pair<const char*, Value>> members) {
+    const Members all;
+    for (const auto& [name, value] : members) all.set(name, value);
+    return toJson(all);
+}
+
+/// There is no channel here: nobody can log in or pay through it, and nobody's identity is known.
+class DesktopHost : public NativeHost {
+    CLASS(DesktopHost, NativeHost);
+
+public:
+    void call(const std::string& operation, const std::optional<std::string>& argument) override {
+        const std::string text = argument.value_or("");
+        if (operation == "SetPasteboard") theDevice().setClipboard(text);
+        else if (operation == "OpenUrl" || operation == "OpenUrlWithWebView") theDevice().openAddress(text);
+        else if (operation == "RestartApp") theApplication().restart();
+        else if (const auto reply = answer(operation)) send(record({{"funcName", operation}, {"strData", *reply}}));
+    }
+
+private:
+    /// Nothing for operations that only report something.
+    static std::optional<std::string> answer(const std::string& operation) {
+        const Device& device = theDevice();
+        if (operation == "SdkInit" || operation == "Logout") return "YES";
+        if (operation == "Pay" || operation == "ExitGame" || operation == "TBLaladui") return "false";
+        if (operation == "Login") return record({{"IsSuccess", false}});
+        if (operation == "PellanGetRealNameInfo") return record({{"retCode", 40}});  // unknown
+        if (operation == "GetDeviceInfo")
+            return record({{"BundleVersion", device.applicationVersion},
+                           {"Version", device.applicationVersion},
+                           {"DeviceId", device.id()}});
+        if (operation == "GetDeviceStatus") return record({{"Power", device.battery()}});
+        if (operation == "GetNetWorkChanged") return std::to_string(static_cast<int>(device.reachability()));
+        if (operation == "GetPasteboard") return device.clipboard();
+        return {};
+    }
+
+    void send(const std::string& message) {
+        theSchedule().afterReal(0, this, [this, message] {
+            if (onMessage) onMessage(message);
+        });
+    }
+};
+DESCRIBE(DesktopHost) {}
+
+}  // namespace
+
+DESCRIBE(NativeHost) {}
+
+Ref<NativeHost>& theNativeHost() {
+    static auto& host = *new Ref<NativeHost>(make<DesktopHost>());
+    return host;
+}

@@ -1,0 +1,56 @@
+// Requests to web servers. The transfers go on while frames run; answers come at the beginning of a frame.
+#pragma once
+#include <memory>
+#include "engine/core/describe.hpp"
+
+/// One request and, once it is done, its answer. Addresses are http, https or file ones; what an address may not
+/// contain as it is, such as spaces and Chinese letters, is encoded on the way.
+class WebRequest : public Object {
+    CLASS(WebRequest, Object);
+
+public:
+    void construct(std::string address);
+
+    FIELD(std::string, url);
+    FIELD(std::string, method) = "GET";
+    FIELD(std::string, body);  // JSON
+    /// Where the answer goes instead of into `text`. It appears there when it is complete; after a failure there is no
+    /// file under this name, not even an older one.
+    FIELD(std::string, file);
+    FIELD(double, timeout);  // seconds for everything together; 0: as long as it takes
+
+    // ---- The answer ----
+    FIELD(bool, done);
+    FIELD(float, progress);     // 0 to 1, when the server says how much there will be
+    FIELD(i64, received);       // bytes of the answer's body
+    FIELD(std::string, text);   // the body
+    FIELD(int, status);         // the server's: 200, 404 ...; 0 when it didn't get that far, and for files
+    FIELD(std::string, error);  // why the transfer failed; empty when it didn't, whatever the status
+
+    /// The transfer failed, or the server says that there was an error.
+    bool failed() const { return !error.empty() || status >= 400; }
+    /// Why; empty when it didn't fail.
+    std::string failure() const;
+};
+
+class Web {
+public:
+    using Answer = Callback<void(const Ref<WebRequest>&)>;
+    Web();
+
+    /// `answer` is called exactly once, in a later frame, also when everything fails.
+    void send(const Ref<WebRequest>& request, Answer answer);
+    /// Waits for the answer and stops the game meanwhile: for short requests with a time-out.
+    void sendAndWait(const Ref<WebRequest>& request);
+
+    void poll();
+
+private:
+    struct Transfer;
+    std::unique_ptr<Transfer> prepare(const Ref<WebRequest>& request, Answer answer) const;
+
+    void* multi_;
+    std::vector<std::unique_ptr<Transfer>> running_;
+};
+
+Web& theWeb();

@@ -1,0 +1,96 @@
+#include "engine/audio/mixer.hpp"
+#include <cstdlib>
+#include <thread>
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+/// Silence as a WAV file: mono, 8 bits, 8,000 values a second.
+std::string silence(double seconds) {
+    const auto number = [](u32 x, int bytes) {
+        std::string text;
+        for (; bytes-- > 0; x >>= 8) text += static_cast<char>(x);
+        return text;
+    };
+    const auto size = static_cast<u32>(seconds * 8000);
+    return "RIFF" + number(36 + size, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(8000, 4) +
+           number(8000, 4) + number(1, 2) + number(8, 2) + "data" + number(size, 4) + std::string(size, '\x80');
+}
+
+class MixerTest : public SceneTest {
+protected:
+    MixerTest() {
+        setenv("SDL_AUDIODRIVER", "no such driver", 1);  // as on a machine without sound
+        mixer.emplace();
+        mixer->log.add([this](const std::string& what) { log += what + "\n"; });
+        add("long", "npc", silence(15));
+        add("short", "", silence(0.01));
+        add("other", "npc", silence(15));
+        add("broken", "", "RIFF");
+    }
+    void add(const std::string& name, const std::string& group, std::string data) {
+        const auto clip = make<AudioClip>();
+        clip->name = name;
+        clip->group = group;
+        clip->data = std::move(data);
+        mixer->add(clip);
+    }
+    std::optional<Mixer> mixer;
+    std::string log;
+};
+
+TEST_F(MixerTest, PlaysAtMostSoManyAndStopsByNameAndGroup) {
+    const SoundOptions two{.mostAtOnce = 2};
+    const auto a = mixer->play("long", two), b = mixer->play("long", two), other = mixer->play("other");
+    EXPECT_FALSE(mixer->play("long", two));
+    ASSERT_TRUE(a && b && other);
+    a->stop();
+    EXPECT_FALSE(a->isPlaying());
+    EXPECT_TRUE(b->isPlaying());
+    EXPECT_TRUE(mixer->play("long", two));
+    mixer->stop("long");
+    EXPECT_FALSE(b->isPlaying());
+    EXPECT_TRUE(other->isPlaying());
+    mixer->stopGroup("npc");
+    EXPECT_FALSE(other->isPlaying());
+
+    EXPECT_FALSE(mixer->play("broken"));
+    EXPECT_FALSE(mixer->play("unknown"));
+}
+
+TEST_F(MixerTest, SoundsEndByThemselvesUnlessTheyLoop) {
+    const auto once = mixer->play("short"), again = mixer->play("short", {.loop = true});
+    for (int i = 0; i < 2000 && once->isPlaying(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_FALSE(once->isPlaying());
+    EXPECT_TRUE(again->isPlaying());
+    const auto next = mixer->play("long");  // perhaps on the same channel
+    EXPECT_FALSE(once->isPlaying());
+    once->stop();
+    EXPECT_TRUE(next->isPlaying());
+}
+
+TEST_F(MixerTest, WaitsInGameTime) {
+    const auto late = mixer->play("short", {.delay = 0.1}), stopped = mixer->play("long", {.delay = 0.1});
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    EXPECT_TRUE(late->isPlaying());  // waiting counts, too
+    stopped->stop();
+    frames(10);
+    EXPECT_FALSE(stopped->isPlaying());
+    for (int i = 0; i < 2000 && late->isPlaying(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_FALSE(late->isPlaying());
+}
+
+TEST_F(MixerTest, LogsWhatIsAskedFor) {
+    mixer->play("unknown");
+    mixer->play("long", {.volume = 0.5f, .side = -1});
+    mixer->playMusic("long");
+    mixer->setSoundVolume(0.25f);
+    mixer->muteSounds(true);
+    mixer->muteSounds(false);
+    mixer->stopMusic();
+    EXPECT_EQ(log,
+              "play unknown\nplay long volume 0.5 side -1\nmusic long\nvolume 0.25, music 1\nvolume 0, music 1\n"
+              "volume 0.25, music 1\nmusic off\n");
+}
+
+}  // namespace
