@@ -21,7 +21,7 @@ DESCRIBE(CommonFunc) {
             FormateLeftTimeToHMS);
     METHODS(RemoveUTF8Bom, ToUTF8, SubStringDef, GetStringHashCodeForLua, ToUintArr, StrToUintList, ToStr64, IntToStr64,
             Str64ToInt, ToColor32, toHtmlColorString, ToVector3, GetLow, GetHigh, GetBuf, GetLong, GetFloatNum);
-    METHODS(GetMD5Key, GetMd5_Sort, Add, MoveToFront, CopyComponent);
+    METHODS(GetMD5Key, GetMd5_Sort, Add, MoveToFront, AddEventListener, CopyComponent);
     METHODS(getGObjChildByName, getTransfromInChildren, checkScale, V3SqrDistance2D, V3Direction2D, GetPosDis,
             toNavMeshPoint, IsPositionOnNavMesh, DebugBox);
     OVERLOAD(toData, const Ref<Class>&, const List<std::string>&, const List<std::string>&);
@@ -464,6 +464,12 @@ void CommonFunc::MoveToFront(const Ref<Items>& arr, const Callback<bool(Value)>&
         for (; i > 0; --i) arr->set(i, arr->get(i - 1));
         return arr->set(0, found);
     }
+}
+
+void CommonFunc::AddEventListener(const Ref<RuduzuDedoVazire::Event::EventDispatcher>& Owner, u32 ueventtype,
+                                  const RuduzuDedoVazire::Event::EventBase::EventFunction& func) {
+    HOT_STATIC(AddEventListener, Owner, ueventtype, func);
+    Owner->AddEventListener(ueventtype, func, Owner);
 }
 
 Ref<Component> CommonFunc::CopyComponent(const Ref<Component>& original, const Ref<SceneObject>& destination) {

@@ -1,5 +1,6 @@
 // Small jobs that the whole client and its scripts share.
 #pragma once
+#include "client/foundation/interval_events.hpp"
 #include "client/foundation/md5_attribute.hpp"
 #include "engine/scene/scene_object.hpp"
 
@@ -112,6 +113,9 @@ public:
     static List<Value> ToList(const Ref<Items>& array);
     static List<Value> ToList(const Ref<Items>& array, const Ref<Class>& type);  // throws when one isn't a `type`
     static void MoveToFront(const Ref<Items>& arr, const Callback<bool(Value)>& match);
+    /// The dispatcher is its own listener.
+    static void AddEventListener(const Ref<RuduzuDedoVazire::Event::EventDispatcher>& Owner, u32 ueventtype,
+                                 const RuduzuDedoVazire::Event::EventBase::EventFunction& func);
     static Ref<Component> CopyComponent(const Ref<Component>& original, const Ref<SceneObject>& destination);
 
     // ---- Scene and vectors ----
