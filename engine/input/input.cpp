@@ -24,6 +24,7 @@ void Input::follow(const InputEvent& e) {
         case InputKind::KeyDown:
         case InputKind::KeyUp: return keys_.set(e.key, e.kind == InputKind::KeyDown);
         case InputKind::Type:
+        case InputKind::Compose:
         case InputKind::Wheel: return;
         default: break;
     }

@@ -13,14 +13,15 @@ ENUM(InputKind, int,
     Wheel,
     KeyDown,    // again and again while it is held
     KeyUp,
-    Type)       // characters for whoever is being written in
+    Type,       // characters for whoever is being written in
+    Compose)    // characters not yet chosen from the system's list: the next ones replace them
 ENUM(PointerButton, int, Primary, Secondary, Middle)
 // clang-format on
 
 struct InputEvent {
     STRUCT(InputEvent);
     FIELD(InputKind, kind) = InputKind::Press;
-    FIELD(bool, used);  // set by the first who acts on it: others then leave it alone
+    FIELD(bool, used) = false;  // set by the first who acts on it: others then leave it alone
 
     static constexpr int mouse = -1;
     FIELD(int, pointer) = mouse;  // or a finger, from 0

@@ -109,6 +109,9 @@ Shader::Shader(const char* vertex, const std::string& fragment) : program_(glCre
         glDeleteShader(part);
     }
     glLinkProgram(program_);
+    int good = 0;
+    glGetProgramiv(program_, GL_LINK_STATUS, &good);
+    if (!good) throw Error("a shader's parts don't fit");
     glUseProgram(program_);
     view_ = glGetUniformLocation(program_, "view");
     int count = 0, units = 1;
@@ -156,10 +159,11 @@ const Shader& Shaders::find(const std::string& name) {
     std::unique_ptr<Shader>& shader = used_[name];
     if (shader) return *shader;
     const auto* found = std::ranges::find(fragments, name, &std::pair<const char*, std::string>::first);
-    if (found == std::end(fragments)) {
-        logError("there is no shader " + name);
-        found = fragments;
-    }
-    shader = std::make_unique<Shader>(vertexText, fragmentStart + found->second);
+    const auto load = [&](const std::string& text) {
+        shader = std::make_unique<Shader>(vertexText, fragmentStart + text);
+    };
+    if (found == std::end(fragments)) logError("there is no shader " + name);
+    else guarded("shader " + name, [&] { load(found->second); });
+    if (!shader) load(fragments[0].second);
     return *shader;
 }

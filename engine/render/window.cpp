@@ -17,6 +17,9 @@ void Window::open(const std::string& title, int width, int height, bool offscree
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     if (SDL_Init(SDL_INIT_VIDEO) != 0) fail("no window system");
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (!offscreen && (driver == "offscreen" || driver == "dummy"))
+        throw Error("there is no screen to open a window on");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -141,6 +144,10 @@ void Window::take(const SDL_Event& e) {
         case SDL_TEXTINPUT:
             out.kind = InputKind::Type;
             out.text = e.text.text;
+            return theInput().add(out);
+        case SDL_TEXTEDITING:
+            out.kind = InputKind::Compose;
+            out.text = e.edit.text;
             return theInput().add(out);
         default: return;
     }

@@ -11,9 +11,9 @@ void PictureTest::SetUp() {
     camera_->isMain = true;
 }
 
-void PictureTest::look(const std::string& name, int width, int height) {
+void PictureTest::look(const std::string& name, int width, int height, float zoom) {
     theWindow().resize(width, height);
-    camera_->orthographicSize = static_cast<float>(height) / 200;
+    camera_->orthographicSize = static_cast<float>(height) / 200 / zoom;
     frames(1);
     picture_ = theScreen().picture();
     if (const char* folder = std::getenv("PICTURES")) savePng(picture_, std::string(folder) + "/" + name + ".png");

@@ -10,7 +10,7 @@ class PictureTest : public SceneTest {
 protected:
     void SetUp() override;
     /// Draws the frame and keeps its picture; the name is that of the file.
-    void look(const std::string& name, int width = 200, int height = 100);
+    void look(const std::string& name, int width = 200, int height = 100, float zoom = 1);
     /// Red, green and blue at that place of the picture, from the lower left corner: "ff8000".
     std::string at(int x, int y) const;
 
