@@ -5,8 +5,11 @@
 #include <cstdio>
 #include <thread>
 #include "client/classes.hpp"
+#include "client/world/layers.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
+#include "engine/render/screen.hpp"
+#include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/script/environment.hpp"
@@ -37,6 +40,7 @@ void runFrames(std::optional<long> count) {
     while (!theApplication().isQuitting() && (!count || (*count)-- > 0)) {
         const double now = theClock().realTime();
         theFrame().run(now - std::exchange(last, now));
+        theWindow().present();
         const double next = now + 1.0 / std::max(1, theApplication().targetFrameRate);
         std::this_thread::sleep_for(std::chrono::duration<double>(next - theClock().realTime()));
     }
@@ -56,9 +60,12 @@ int main(int count, char** words) {
         const Options options = Options::parse(count, words);
         if (options.help) return std::fputs(Options::usage, stdout), 0;
         addClientClasses();
+        nameLayers();
+        theWindow().open("vyclient", options.width, options.height, options.offscreen);
         {
             const TrialScript script(options.script);
             runFrames(options.frames);
+            if (!options.shot.empty()) savePng(theScreen().picture(), options.shot);
             theApplication().shutDown();
         }
         Object::sweep();

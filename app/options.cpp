@@ -3,10 +3,20 @@
 #include "engine/core/errors.hpp"
 
 const char* Options::usage =
-    "usage: vyclient [--offscreen] [--frames N] [--script FILE.lua]\n"
+    "usage: vyclient [--offscreen] [--size WxH] [--frames N] [--script FILE.lua] [--shot FILE.png]\n"
     "  --offscreen        run without a window\n"
+    "  --size WxH         the window's size, 1280x720 at first\n"
     "  --frames N         end after N frames\n"
-    "  --script FILE.lua  run a script after the start; quit(code) ends the program, an error ends it with status 1\n";
+    "  --script FILE.lua  run a script after the start; quit(code) ends the program, an error ends it with status 1\n"
+    "  --shot FILE.png    save the last frame's picture\n";
+
+/// A number at the front of `text`, which is removed; below 0 when there is none.
+static int takeNumber(std::string_view& text) {
+    int number = -1;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    text.remove_prefix(static_cast<std::size_t>(end - text.data()));
+    return error == std::errc() ? number : -1;
+}
 
 Options Options::parse(int count, char** words) {
     Options options;
@@ -20,11 +30,20 @@ Options Options::parse(int count, char** words) {
             options.offscreen = true;
         } else if (word == "--frames") {
             const std::string text = value();
-            long frames = 0;
-            const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), frames);
-            if (error != std::errc() || end != text.data() + text.size() || frames < 0)
-                throw Error("--frames needs a number, not " + text);
-            options.frames = frames;
+            std::string_view rest = text;
+            options.frames = takeNumber(rest);
+            if (*options.frames < 0 || !rest.empty()) throw Error("--frames needs a number, not " + text);
+        } else if (word == "--size") {
+            const std::string text = value();
+            std::string_view rest = text;
+            options.width = takeNumber(rest);
+            const bool cross = rest.starts_with('x');
+            if (cross) rest.remove_prefix(1);
+            options.height = takeNumber(rest);
+            if (!cross || options.width < 1 || options.height < 1 || !rest.empty())
+                throw Error("--size needs a size like 1280x720, not " + text);
+        } else if (word == "--shot") {
+            options.shot = value();
         } else if (word == "--script") {
             options.script = value();
         } else if (word == "--help") {

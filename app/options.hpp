@@ -5,8 +5,11 @@
 
 struct Options {
     bool offscreen = false;
+    int width = 1280;
+    int height = 720;
     std::optional<long> frames;  // ends after so many
     std::string script;          // runs after the start
+    std::string shot;            // gets the last frame's picture
     bool help = false;
 
     /// Throws Error for what it doesn't know.

@@ -1,6 +1,7 @@
 #include "classes.hpp"
 #include "engine/animation/animation_classes.hpp"
 #include "engine/audio/audio_classes.hpp"
+#include "engine/input/input_classes.hpp"
 #include "engine/render/render_classes.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/text/text_classes.hpp"
@@ -14,6 +15,7 @@ void addClientClasses() {
     addAudioClasses();
     addWebClasses();
 
+    addInputClasses();
     addContentClasses();
     addDataClasses();
     addFlowClasses();

@@ -10,14 +10,17 @@ void DrawList::add(const Mesh& mesh, float x, float y, const Ref<Texture>& textu
     if (mesh.indices.empty()) return;
     const auto first = static_cast<u32>(mesh_.vertices.size());
     const auto count = static_cast<u32>(mesh.indices.size());
-    if (batches_.empty() || batches_.back().texture != texture || batches_.back().material != material ||
-        batches_.back().clip != clip)
-        batches_.push_back({texture, material, clip, static_cast<u32>(mesh_.indices.size()), 0});
-    batches_.back().indexCount += count;
+    Clip bounds = Clip::nothing();
     for (Vertex v : mesh.vertices) {
         v.x += x;
         v.y += y;
+        bounds.include(v.x, v.y);
         mesh_.vertices.push_back(v);
     }
+    const Batch batch{texture, material, clip, nullptr, static_cast<u32>(mesh_.indices.size()), count, bounds};
     for (const u32 i : mesh.indices) mesh_.indices.push_back(first + i);
+    if (batches_.empty() || !batches_.back().looksLike(batch)) return batches_.push_back(batch);
+    batches_.back().indexCount += count;
+    batches_.back().bounds.include(bounds.left, bounds.bottom);
+    batches_.back().bounds.include(bounds.right, bounds.top);
 }

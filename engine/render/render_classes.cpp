@@ -1,6 +1,11 @@
 #include "render_classes.hpp"
+#include "camera.hpp"
 #include "engine/core/names.hpp"
-#include "material.hpp"
-#include "sprite.hpp"
+#include "layered_renderer.hpp"
+#include "particle_renderer.hpp"
+#include "sprite_renderer.hpp"
 
-void addRenderClasses() { Names::add<Color, Material, Sprite, Texture>(); }
+void addRenderClasses() {
+    Names::add<Camera, Color, LayeredRenderer, Material, ParticleRenderer, PropertyBlock, Renderer, Sprite,
+               SpriteRenderer, Texture>();
+}

@@ -25,3 +25,11 @@ void Texture::update(int x, int y, const Picture& part) {
         throw Error("beyond the texture's edge");
     changes_.push_back({x, y, part});
 }
+
+std::vector<u32>& Texture::deadHandles() {
+    static auto& handles = *new std::vector<u32>;
+    return handles;
+}
+Texture::~Texture() {
+    if (handle_) deadHandles().push_back(handle_);  // the renderer frees them: destructors run at any time
+}

@@ -7,12 +7,17 @@ struct Picture {
     int width = 0;
     int height = 0;
     std::vector<u8> pixels;
+
+    static Picture empty(int width, int height) {
+        return {width, height, std::vector<u8>(std::size_t(4) * std::size_t(width) * std::size_t(height))};
+    }
 };
 
 class Texture : public Object {
     CLASS(Texture, Object);
 
 public:
+    ~Texture() override;
     int width() const { return width_; }
     int height() const { return height_; }
     /// Replaces all pixels, or those of a rectangle; throws Error when the sizes don't fit.
@@ -27,6 +32,8 @@ private:
         int x, y;
         Picture picture;
     };
+    static std::vector<u32>& deadHandles();
+
     int width_ = 0;
     int height_ = 0;
     std::vector<Change> changes_;  // not yet taken over

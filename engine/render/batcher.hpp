@@ -1,0 +1,32 @@
+// Makes few draw calls out of many. Things that look alike are drawn together, also when others came between them, as
+// long as nothing that overlaps changes places.
+#pragma once
+#include "draw_list.hpp"
+
+class Batcher {
+public:
+    /// `shown` is the part of the plane that is drawn, `tolerance` the overlap that nobody sees.
+    void join(const Mesh& mesh, const std::vector<DrawList::Batch>& pieces, const Clip& shown, float tolerance);
+
+    const std::vector<DrawList::Batch>& calls() const { return calls_; }
+    const std::vector<u32>& indices() const { return indices_; }
+
+private:
+    struct Piece {
+        const DrawList::Batch* from;
+        Clip bounds;
+        int call;
+    };
+    struct Cells {
+        int left, bottom, right, top;
+    };
+    Cells cellsUnder(const Clip& bounds, const Clip& shown) const;
+    int lastCallUnder(const Clip& bounds, const Cells& at) const;
+    int callFor(const DrawList::Batch& piece, int earliest);
+
+    static constexpr int columns_ = 32, rows_ = 18;
+    std::vector<u32> cells_[columns_ * rows_];  // the pieces that touch each
+    std::vector<Piece> pieces_;
+    std::vector<DrawList::Batch> calls_;
+    std::vector<u32> indices_;
+};

@@ -1,0 +1,118 @@
+#include "painter.hpp"
+#include <GLES3/gl3.h>
+#include <cmath>
+#include "window.hpp"
+
+// Textures have their first row at the top, the window at the bottom. So pictures on textures are drawn upside down.
+
+Painter::Painter() {
+    u32 buffers[2] = {};
+    glGenBuffers(2, buffers);
+    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
+    const auto at = [](std::size_t offset) { return reinterpret_cast<const void*>(offset); };
+    glVertexAttribPointer(0, 2, GL_FLOAT, false, sizeof(Vertex), at(offsetof(Vertex, x)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, false, sizeof(Vertex), at(offsetof(Vertex, u)));
+    glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), at(offsetof(Vertex, color)));
+    for (u32 i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
+    glGenFramebuffers(1, &framebuffer_);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+}
+
+void Painter::begin(const Ref<Texture>& target) {
+    textures_.clean();
+    target_ = target;
+    width_ = target ? target->width() : theWindow().width();
+    height_ = target ? target->height() : theWindow().height();
+    glBindFramebuffer(GL_FRAMEBUFFER, target ? framebuffer_ : 0);
+    if (target) textures_.attach(target);
+    glViewport(0, 0, width_, height_);
+}
+
+void Painter::clear(Color c) {
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
+    glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Painter::draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Clip& shown) {
+    const float wide = shown.right - shown.left, high = shown.top - shown.bottom;
+    if (wide <= 0 || high <= 0) return;
+    batcher_.join(mesh, batches, shown, wide / static_cast<float>(width_));
+    if (batcher_.calls().empty()) return;
+    upload(mesh.vertices, batcher_.indices());
+    const float up = target_ ? -1 : 1;
+    const float view[4] = {2 / wide, up * 2 / high, -(shown.left + shown.right) / wide,
+                           -up * (shown.bottom + shown.top) / high};
+    glEnable(GL_BLEND);
+    for (const DrawList::Batch& batch : batcher_.calls()) {
+        cut(batch.clip, shown);
+        call(batch, view);
+    }
+    glDisable(GL_SCISSOR_TEST);
+}
+
+void Painter::upload(const std::vector<Vertex>& vertices, const std::vector<u32>& indices) {
+    const auto bytes = [](const auto& all) { return static_cast<GLsizeiptr>(all.size() * sizeof all[0]); };
+    glBufferData(GL_ARRAY_BUFFER, bytes(vertices), vertices.data(), GL_STREAM_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(indices), indices.data(), GL_STREAM_DRAW);
+}
+
+void Painter::cut(const std::optional<Clip>& clip, const Clip& shown) {
+    if (!clip) return glDisable(GL_SCISSOR_TEST);
+    const auto pixel = [](float place, float from, float to, int pixels) {
+        const float share = std::clamp((place - from) / (to - from), 0.0f, 1.0f);
+        return static_cast<int>(std::lround(share * static_cast<float>(pixels)));
+    };
+    const int left = pixel(clip->left, shown.left, shown.right, width_);
+    const int right = pixel(clip->right, shown.left, shown.right, width_);
+    int bottom = pixel(clip->bottom, shown.bottom, shown.top, height_);
+    int top = pixel(clip->top, shown.bottom, shown.top, height_);
+    if (target_) bottom = height_ - std::exchange(top, height_ - bottom);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, bottom, std::max(0, right - left), std::max(0, top - bottom));
+}
+
+void Painter::call(const DrawList::Batch& batch, const float (&view)[4]) {
+    static const std::string usual = "default";
+    shaders_.find(batch.material ? batch.material->shader : usual).use(textures_, batch, view);
+    const auto offset = reinterpret_cast<const void*>(std::size_t(batch.firstIndex) * sizeof(u32));
+    glDrawElements(GL_TRIANGLES, static_cast<int>(batch.indexCount), GL_UNSIGNED_INT, offset);
+    ++drawCalls;
+}
+
+void Painter::apply(const Ref<Material>& effect) {
+    if (!before_) before_ = make<Texture>();
+    if (before_->width() != width_ || before_->height() != height_)
+        before_->setPicture(Picture::empty(width_, height_));
+    textures_.bind(0, before_);
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, width_, height_);
+    Mesh whole;
+    whole.addQuad({-1, -1, 0, 0, ~0u}, {-1, 1, 0, 1, ~0u}, {1, 1, 1, 1, ~0u}, {1, -1, 1, 0, ~0u});
+    upload(whole.vertices, whole.indices);
+    glDisable(GL_BLEND);
+    call({before_, effect, {}, nullptr, 0, 6, {}}, {1, 1, 0, 0});
+}
+
+Picture Painter::picture() {
+    Picture p = Picture::empty(width_, height_);
+    glReadPixels(0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, p.pixels.data());
+    const auto row = p.pixels.size() / static_cast<std::size_t>(height_);
+    if (!target_)
+        for (std::size_t low = 0, high = p.pixels.size() - row; low < high; low += row, high -= row)
+            std::swap_ranges(&p.pixels[low], &p.pixels[low] + row, &p.pixels[high]);
+    for (std::size_t i = 0; i < p.pixels.size(); i += 4) {
+        const int opacity = target_ ? p.pixels[i + 3] : 255;
+        if (!target_) p.pixels[i + 3] = 255;  // what windows make of it
+        if (opacity > 0 && opacity < 255)
+            for (std::size_t c = i; c < i + 3; ++c)
+                p.pixels[c] = static_cast<u8>(std::min(255, (p.pixels[c] * 255 + opacity / 2) / opacity));
+    }
+    return p;
+}
+
+Painter& thePainter() {
+    if (!theWindow().isOpen()) throw Error("there is no window to draw on");
+    static Painter& painter = *new Painter;
+    return painter;
+}

@@ -1,0 +1,38 @@
+// What shows something of the scene: the base of sprites, texts and all else that cameras see.
+#pragma once
+#include "draw_list.hpp"
+#include "engine/scene/component.hpp"
+
+class Renderer : public Component {
+    CLASS(Renderer, Component);
+
+public:
+    // Drawn later, so on top: what stands in a later sorting layer, then what has the larger order, then what is nearer
+    // to the camera (smaller z), then what was switched on later.
+    FIELD(std::string, sortingLayer);
+    FIELD(int, sortingOrder);
+    FIELD(Ref<Material>, material);
+
+    /// Settings of this renderer only, over those of its material. Both copy: later changes to the block don't count.
+    void setProperties(const Ref<PropertyBlock>& block);
+    void getProperties(const Ref<PropertyBlock>& block) const;
+
+    /// Adds what it shows, in units relative to its object. What comes without a material gets this renderer's.
+    virtual void shape(DrawList& list) = 0;
+
+    void enabled() final;
+    void disabled() final;
+    /// All that run, in no order.
+    static const std::vector<Ref<Renderer>>& running();
+    /// How it compares with others, before their distances are looked at: sorting layer and order.
+    u64 sortingKey() const;
+    u32 turn() const { return turn_; }  // when it was switched on, compared with others
+
+protected:
+    friend class SceneView;
+    Ref<PropertyBlock> properties_;  // none as long as nobody set any
+
+private:
+    std::size_t place_ = 0;  // in running()
+    u32 turn_ = 0;
+};

@@ -1,0 +1,20 @@
+// The window's picture: what the cameras see, then the canvases.
+#pragma once
+#include "engine/core/event.hpp"
+#include "texture.hpp"
+
+class Screen {
+public:
+    /// Each frame does it.
+    void draw();
+    /// The last frame's picture.
+    Picture picture();
+
+    /// Called when the cameras are done. Here canvases draw themselves: thePainter().draw(list, {0, 0, width, height}).
+    Event<> overlay;
+};
+
+Screen& theScreen();
+
+/// Throws Error when it can't be written.
+void savePng(const Picture& picture, const std::string& path);

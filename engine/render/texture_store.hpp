@@ -1,0 +1,20 @@
+// The renderer's side of textures: their pixels on the graphics card, where colours are multiplied by their opacity.
+#pragma once
+#include "texture.hpp"
+
+class TextureStore {
+public:
+    TextureStore();
+    /// Makes it the one that shaders see at that unit. No texture is a white pixel at unit 0, an empty one at others.
+    void bind(int unit, const Ref<Texture>& texture);
+    /// Makes it what is drawn on.
+    void attach(const Ref<Texture>& texture);
+    /// Frees what belonged to deleted textures.
+    void clean();
+
+private:
+    u32 take(Texture& texture);
+
+    u32 white_ = 0, empty_ = 0;
+    u32 samplers_[2] = {};  // blending neighbouring pixels, and not
+};

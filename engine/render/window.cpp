@@ -1,0 +1,159 @@
+#include "window.hpp"
+#include <malloc.h>
+#include <SDL.h>
+#include "engine/input/input.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/frame.hpp"
+#include "screen.hpp"
+
+[[noreturn]] static void fail(const std::string& what) { throw Error(what + ": " + SDL_GetError()); }
+
+void Window::open(const std::string& title, int width, int height, bool offscreen) {
+    if (isOpen()) return resize(width, height);
+    offscreen_ = offscreen;
+    if (offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is a finger and the mouse is the mouse
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) fail("no window system");
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (!offscreen && (driver == "offscreen" || driver == "dummy"))
+        throw Error("there is no screen to open a window on");
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    create(title.c_str(), width, height);
+    context_ = SDL_GL_CreateContext(window_);
+    if (!context_) fail("no OpenGL ES 3");
+    SDL_GL_SetSwapInterval(offscreen ? 0 : 1);
+
+    // Software renderers allocate and free megabytes in each frame. Without this, the C library returns them to the
+    // system each time, which makes a change of textures a hundred times slower.
+    mallopt(M_TRIM_THRESHOLD, 256 << 20);
+    mallopt(M_TOP_PAD, 16 << 20);
+    mallopt(M_MMAP_THRESHOLD, 64 << 20);
+
+    theInput().source = [this] { takeEvents(); };
+    theFrame().drawing.add([this] {
+        if (!hidden_) theScreen().draw();
+    });
+}
+
+void Window::create(const char* title, int width, int height) {
+    window_ = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                               SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE);
+    if (!window_) fail("can't open a window");
+    SDL_GL_GetDrawableSize(window_, &width_, &height_);
+}
+
+void Window::resize(int width, int height) {
+    if (!isOpen()) {
+        width_ = width, height_ = height;
+    } else if (!offscreen_) {
+        SDL_SetWindowSize(window_, width, height);
+        SDL_GL_GetDrawableSize(window_, &width_, &height_);
+    } else if (width != width_ || height != height_) {  // without a screen, windows keep the picture they came with
+        SDL_Window* before = window_;
+        create(SDL_GetWindowTitle(before), width, height);
+        SDL_GL_MakeCurrent(window_, context_);
+        SDL_DestroyWindow(before);
+    }
+}
+
+void Window::present() {
+    if (isOpen() && !hidden_) SDL_GL_SwapWindow(window_);
+}
+
+void Window::setTypingPlace(int left, int bottom, int width, int height) {
+    const SDL_Rect place{left, height_ - bottom - height, width, height};
+    if (isOpen()) SDL_SetTextInputRect(&place);
+}
+
+// ---- Events ----
+
+void Window::takeEvents() {
+    for (SDL_Event e; SDL_PollEvent(&e);) take(e);
+}
+
+static KeyModifiers modifiersOf(int held) {
+    const auto when = [&](int keys, KeyModifiers m) { return held & keys ? m : KeyModifiers::None; };
+    return when(KMOD_SHIFT, KeyModifiers::Shift) | when(KMOD_CTRL, KeyModifiers::Control) |
+           when(KMOD_ALT, KeyModifiers::Alt);
+}
+static Key keyOf(SDL_Keycode code) {
+    static_assert(static_cast<int>(Key::F12) == SDLK_F12 && static_cast<int>(Key::Up) == SDLK_UP);
+    return code == SDLK_KP_ENTER ? Key::Enter : static_cast<Key>(code);
+}
+/// Small numbers from 0, used again: the system's are of any size.
+static int fingerNumber(SDL_FingerID id, bool isGone) {
+    static auto& fingers = *new std::vector<std::optional<SDL_FingerID>>;
+    auto found = std::ranges::find(fingers, std::optional(id));
+    if (found == fingers.end()) found = std::ranges::find(fingers, std::optional<SDL_FingerID>());
+    if (found == fingers.end()) found = fingers.emplace(found);
+    *found = isGone ? std::nullopt : std::optional(id);
+    return static_cast<int>(found - fingers.begin());
+}
+
+void Window::take(const SDL_Event& e) {
+    InputEvent out;
+    const auto mouse = [&](InputKind kind, int x, int y) {
+        out.kind = kind;
+        out.position = {static_cast<float>(x), static_cast<float>(height_ - 1 - y)};
+        out.modifiers = modifiersOf(SDL_GetModState());
+        theInput().add(out);
+    };
+    const auto finger = [&](InputKind kind) {
+        out.kind = kind;
+        out.pointer = fingerNumber(e.tfinger.fingerId, kind == InputKind::Release);
+        out.position = {e.tfinger.x * static_cast<float>(width_), (1 - e.tfinger.y) * static_cast<float>(height_)};
+        theInput().add(out);
+    };
+    const auto key = [&](InputKind kind) {
+        out.kind = kind;
+        out.key = keyOf(e.key.keysym.sym);
+        out.modifiers = modifiersOf(e.key.keysym.mod);
+        theInput().add(out);
+    };
+    switch (e.type) {
+        case SDL_QUIT: return theApplication().quit(0);
+        case SDL_WINDOWEVENT:
+            if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) SDL_GL_GetDrawableSize(window_, &width_, &height_);
+            if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_RESTORED) {
+                hidden_ = e.window.event == SDL_WINDOWEVENT_MINIMIZED;
+                theApplication().pause(hidden_);
+            }
+            return;
+        case SDL_MOUSEMOTION: return mouse(InputKind::Move, e.motion.x, e.motion.y);
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (e.button.button > SDL_BUTTON_RIGHT) return;
+            out.button = e.button.button == SDL_BUTTON_LEFT    ? PointerButton::Primary
+                         : e.button.button == SDL_BUTTON_RIGHT ? PointerButton::Secondary
+                                                               : PointerButton::Middle;
+            return mouse(e.type == SDL_MOUSEBUTTONDOWN ? InputKind::Press : InputKind::Release, e.button.x, e.button.y);
+        case SDL_MOUSEWHEEL:
+            out.wheel = {e.wheel.preciseX, e.wheel.preciseY};
+            return mouse(InputKind::Wheel, e.wheel.mouseX, e.wheel.mouseY);
+        case SDL_FINGERDOWN: return finger(InputKind::Press);
+        case SDL_FINGERMOTION: return finger(InputKind::Move);
+        case SDL_FINGERUP: return finger(InputKind::Release);
+        case SDL_KEYDOWN: return key(InputKind::KeyDown);
+        case SDL_KEYUP: return key(InputKind::KeyUp);
+        case SDL_TEXTINPUT:
+            out.kind = InputKind::Type;
+            out.text = e.text.text;
+            return theInput().add(out);
+        case SDL_TEXTEDITING:
+            out.kind = InputKind::Compose;
+            out.text = e.edit.text;
+            return theInput().add(out);
+        default: return;
+    }
+}
+
+Window& theWindow() {
+    static Window& window = *new Window;
+    return window;
+}
