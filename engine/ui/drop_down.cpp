@@ -54,11 +54,14 @@ void DropDown::fill(const SceneObject& unfolded) {
     if (toggles.empty()) throw Error("the list of " + object()->name + " has no toggle");
     const Ref<SceneObject> pattern = toggles[0]->object();
     const Ref<SceneObject> content = pattern->parent();
-    const float height = pattern->transform().as<RectTransform>()->size().y;
+    const auto rect = content->transform().as<RectTransform>(), first = pattern->transform().as<RectTransform>();
+    first->settle();
+    const float height = first->size().y;
+    const float margin = rect->area().top - first->localPosition.y - first->area().top;  // above the first one
     for (int i = 0; i < options.size(); ++i) {
         const auto item = pattern->clone(content);
         item->setActive(true);
-        item->transform().as<RectTransform>()->hang(true, height * static_cast<float>(i), height);
+        item->transform().as<RectTransform>()->hang(true, margin + height * static_cast<float>(i), height);
         for (const Ref<Label>& label : item->getInChildren<Label>(true)) label->text = options[i];
         const auto toggle = item->get<Toggle>();
         toggle->setOn(i == value_);
@@ -69,6 +72,5 @@ void DropDown::fill(const SceneObject& unfolded) {
         });
     }
     pattern->destroyNow();
-    const Ref<RectTransform> rect = content->transform().as<RectTransform>();
-    rect->setSize({rect->size().x, height * static_cast<float>(options.size())});
+    rect->setSize(rect->size() + Vector2(0, height * static_cast<float>(options.size() - 1)));
 }

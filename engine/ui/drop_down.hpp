@@ -11,7 +11,7 @@ public:
     FIELD(List<std::string>, options);
     FIELD(Ref<Label>, caption);  // shows the chosen one
     /// What unfolds: an inactive child. The first toggle in it is copied for each option, its label shows the text, and
-    /// the rectangle around it grows with the options.
+    /// the rectangle around it, made for one option, grows.
     FIELD(Ref<RectTransform>, list);
     FIELD(Event<int>, valueChanged);
 

@@ -35,12 +35,13 @@ void InputField::change(std::u32string text, std::size_t caret) {
     if (changed) valueChanged(now);
 }
 
-bool InputField::accepts(char32_t c) const {
+/// Whether it may be typed at this place of the text.
+bool InputField::accepts(char32_t c, const std::u32string& text, std::size_t at) const {
     const bool digit = c >= '0' && c <= '9';
-    const bool sign = c == '-' && caret_ == 0 && !text_.starts_with('-');
+    const bool sign = c == '-' && at == 0 && !text.starts_with('-');
     switch (inputKind) {
         case InputKind::Integer: return digit || sign;
-        case InputKind::Decimal: return digit || sign || (c == '.' && text_.find('.') == std::string::npos);
+        case InputKind::Decimal: return digit || sign || (c == '.' && text.find('.') == text.npos);
         case InputKind::Letters: return digit || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c > 0x7F;
         default: return c >= ' ' || (c == '\n' && multiline);
     }
@@ -54,13 +55,13 @@ void InputField::typed(const TextInput& input) {
         composing_ = characters;
         return showState();
     }
+    std::u32string now = charactersOf(text_);
+    std::size_t at = std::min(caret_, now.size());
     for (const char32_t c : characters) {
-        std::u32string now = charactersOf(text_);
         const bool full = characterLimit > 0 && now.size() >= static_cast<std::size_t>(characterLimit);
-        if (full || !accepts(c)) continue;
-        now.insert(now.begin() + static_cast<std::ptrdiff_t>(std::min(caret_, now.size())), c);
-        change(std::move(now), caret_ + 1);
+        if (!full && accepts(c, now, at)) now.insert(at++, 1, c);
     }
+    change(std::move(now), at);
 }
 
 void InputField::pressed(const KeyInput& input) {

@@ -40,7 +40,7 @@ protected:
     void showState() override;
 
 private:
-    bool accepts(char32_t character) const;
+    bool accepts(char32_t character, const std::u32string& text, std::size_t at) const;
     void change(std::u32string text, std::size_t caret);
     void finish();
     void pointAt(const PointerEvent& event);

@@ -11,13 +11,13 @@
 namespace {
 
 /// A rounded panel with a light edge, whose borders keep their size.
-Ref<Sprite> panelSprite(float radius, Color inside, Color edge) {
-    const int side = 32;
+Ref<Sprite> panelSprite(float radius, Color inside, Color edge, int side = 32) {
+    const float half = static_cast<float>(side - 1) / 2;
     Picture picture{side, side, {}};
     for (int y = 0; y < side; ++y)
         for (int x = 0; x < side; ++x) {
             const auto off = [&](int i) {
-                return std::max(0.0f, std::abs(static_cast<float>(i) - 15.5f) - 15.5f + radius);
+                return std::max(0.0f, std::abs(static_cast<float>(i) - half) - half + radius);
             };
             const float out = std::hypot(off(x), off(y)) - radius + 0.5f;
             const float rim = std::clamp(out + 2.5f, 0.0f, 1.0f);
@@ -191,10 +191,10 @@ protected:
         const auto at = part("下拉与摇杆", {633, 230}, {1225, 370});
         const auto down = image(at, "Down", box, {160, 290}, {240, 44})->object()->add<DropDown>();
         down->caption = label(down->object(), "", 20, 12);
-        const auto list = image(down->object(), "List", panel, {120, -2}, {240, 0});
+        const auto list = image(down->object(), "List", panel, {120, -2}, {240, 56});
         list->rect()->pivot = {0.5f, 1};
         list->rect()->setAnchoredPosition({120, -2});
-        const auto item = checkBox(list->object(), "Item", {120, 0}, {220, 40});
+        const auto item = checkBox(list->object(), "Item", {120, 28}, {220, 40});
         item->object()->getOrAdd<Image>()->color.a = 0;
         list->object()->setActive(false);
         down->list = list->rect();
@@ -204,9 +204,10 @@ protected:
         down->open();
 
         const auto stick =
-            image(at, "Stick", panelSprite(16, {0.3f, 0.32f, 0.4f, 0.6f}, paper), {1080, 170}, {220, 220});
+            image(at, "Stick", panelSprite(110, {0.3f, 0.32f, 0.4f, 0.6f}, paper, 220), {1080, 170}, {220, 220});
         stick->type = ImageType::Simple;
-        const auto thumb = image(stick->object(), "Thumb", round, {110, 110}, {90, 90});
+        const auto thumb = image(stick->object(), "Thumb", panelSprite(45, {0.85f, 0.75f, 0.5f}, {1, 0.95f, 0.8f}, 90),
+                                 {110, 110}, {90, 90});
         thumb->type = ImageType::Simple;
         thumb->rect()->anchorMin = thumb->rect()->anchorMax = {0.5f, 0.5f};
         thumb->rect()->setAnchoredPosition({0, 0});
