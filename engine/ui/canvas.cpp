@@ -188,10 +188,17 @@ bool Canvas::placeNode(Node& node, const Node& parent, float scale) {
 void Canvas::draw() {
     ++drawings_;
     list_.clear();
+    drawOrder_.clear();
     for (const std::size_t i : order_) {
         const Node& node = nodes_[i];
-        if (node.shown) node.graphic.get()->draw(list_, node.place, node.alpha, node.clip);
+        const Graphic& graphic = *node.graphic.get();
+        if (node.shown && !graphic.mesh().vertices.empty())
+            drawOrder_.add(i, graphic, node.place.cover(graphic.bounds()), node.clip);
     }
+    drawOrder_.each([&](std::size_t i) {
+        const Node& node = nodes_[i];
+        node.graphic.get()->draw(list_, node.place, node.alpha, node.clip);
+    });
 }
 
 std::vector<Ref<Graphic>> Canvas::hits(Vector2 screen) const {

@@ -2,7 +2,7 @@
 // the same on every screen.
 #pragma once
 #include "canvas_group.hpp"
-#include "graphic.hpp"
+#include "draw_order.hpp"
 
 /// What a canvas must know of a camera, whose component has this as a base, too.
 struct ScreenView {
@@ -85,6 +85,7 @@ private:
     std::vector<Ref<LayoutGroup>> groups_;  // outer ones first
     std::vector<Ref<SizeFitter>> fitters_;
     unsigned treeVersion_ = 0;
+    DrawOrder drawOrder_;
     DrawList list_;
     int drawings_ = 0;
 };

@@ -6,6 +6,14 @@ DESCRIBE(MeshEffect) { METHODS(setDirty); }
 
 void Graphic::construct() { object()->getOrAdd<RectTransform>(); }
 
+static Area boundsOf(const Mesh& mesh) {
+    if (mesh.vertices.empty()) return {};
+    const Vertex& first = mesh.vertices.front();
+    Area all{first.x, first.y, first.x, first.y};
+    for (const Vertex& v : mesh.vertices) all = all.with({v.x, v.y, v.x, v.y});
+    return all;
+}
+
 bool Graphic::refresh(Vector2 size, Vector2 pivot, float pixelsPerUnit) {
     const bool stretched = !(size == size_) || !(pivot == pivot_) || pixelsPerUnit != pixelsPerUnit_;
     size_ = size;
@@ -19,6 +27,7 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot, float pixelsPerUnit) {
         for (const Ref<Component>& c : object()->components())
             if (const auto effect = c.as<MeshEffect>(); effect && effect->isRunning())
                 guarded(c->classOf().name, [&] { effect->change(mesh_); });
+        bounds_ = boundsOf(mesh_);
     }
     const Ref<Texture> now = texture();
     const bool redrawn = rebuilt || !(tint == drawnTint_) || material != drawnMaterial_ || now != drawnTexture_;

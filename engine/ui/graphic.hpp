@@ -22,6 +22,9 @@ public:
     virtual Vector2 preferredSize([[maybe_unused]] float width) const { return {-1, -1}; }
 
     const Mesh& mesh() const { return mesh_; }
+    /// What the mesh covers, which may be more than the rectangle.
+    virtual Area bounds() const { return bounds_; }
+    const Ref<Texture>& drawnTexture() const { return drawnTexture_; }
 
 protected:
     /// Fills the empty mesh. Called at most once a frame, and only after a change.
@@ -45,6 +48,7 @@ private:
     bool refresh(Vector2 size, Vector2 pivot, float pixelsPerUnit);
 
     Mesh mesh_;
+    Area bounds_{};
     bool dirty_ = true;
     Vector2 size_, pivot_;
     float pixelsPerUnit_ = 1;

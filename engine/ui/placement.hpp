@@ -10,6 +10,10 @@ struct Area {
     bool touches(const Area& other) const {
         return left <= other.right && other.left <= right && bottom <= other.top && other.bottom <= top;
     }
+    /// The smallest one around both.
+    Area with(const Area& o) const {
+        return {std::min(left, o.left), std::min(bottom, o.bottom), std::max(right, o.right), std::max(top, o.top)};
+    }
     bool operator==(const Area&) const = default;
 };
 

@@ -28,7 +28,7 @@ DESCRIBE(Doubler) {}
 class GraphicTest : public UiTest {
 protected:
     u32 pixel(int x, int y) const {
-        TestPicture page(1280, 720, {0, 0, 0});
+        TestPicture page(512, 160, {0, 0, 0});  // the lower left corner of the screen
         page.draw(canvas->drawList());
         return page.pixel(x, y);
     }
@@ -74,6 +74,24 @@ TEST_F(GraphicTest, LaterSiblingsAndLargerOrdersAreInFrontAndGroupsFade) {
     back->object()->setActive(false);
     frames(1);
     EXPECT_EQ(pixel(100, 100), 0x00FF00u);
+}
+
+TEST_F(GraphicTest, WhatLooksAlikeIsDrawnTogetherUnlessSomethingIsBetween) {
+    const auto texture = TestPicture::texture({1, 1, {255, 255, 255, 255}});
+    for (int i = 0; i < 10; ++i) {
+        const auto icon = add<RawImage>("icon", {50 + 40 * static_cast<float>(i), 100}, {30, 30});
+        icon->picture = texture;
+        add<Image>(icon->object(), "bar", {15, 5}, {30, 10})->color = {1, 0, 0};
+    }
+    frames(1);
+    EXPECT_EQ(canvas->drawList().batches().size(), 2u);
+    EXPECT_EQ(pixel(410, 90), 0xFF0000u);
+    const auto above = add<RawImage>("above", {50, 100}, {30, 30});
+    above->picture = texture;
+    above->color = {0, 0, 1};
+    frames(1);
+    EXPECT_EQ(canvas->drawList().batches().size(), 3u);
+    EXPECT_EQ(pixel(50, 90), 0x0000FFu);
 }
 
 TEST_F(GraphicTest, MasksCutWhatIsBelowThem) {

@@ -231,7 +231,7 @@ protected:
 };
 
 /// Look at it: UI_PICTURE=page build/dev/tests --gtest_filter=UiPicture.* writes page1280.png and so on.
-TEST_F(UiPicture, EveryControlOnThreeScreens) {
+TEST_F(UiPicture, EveryTextHasRoomOnThreeScreens) {
     buildTexts();
     buildControls();
     buildLists();
@@ -239,11 +239,17 @@ TEST_F(UiPicture, EveryControlOnThreeScreens) {
     for (const Vector2 screen : {Vector2(1280, 720), Vector2(1920, 1080), Vector2(2340, 1080)}) {
         Canvas::screenSize = screen;
         frames(3);
+        EXPECT_LT(canvas->drawList().batches().size(), 40u);
+        for (const Ref<Label>& text : canvas->object()->getInChildren<Label>(false)) {
+            if (text->text.empty() || !text->mesh().vertices.size()) continue;
+            EXPECT_LE(text->layout().size().x, text->rect()->size().x + 1) << text->text;
+            EXPECT_LE(text->layout().size().y, text->rect()->size().y + 1) << text->text;
+        }
+        const char* path = std::getenv("UI_PICTURE");
+        if (!path) continue;
         TestPicture picture(static_cast<int>(screen.x), static_cast<int>(screen.y), {0.25f, 0.3f, 0.28f});
         picture.draw(canvas->drawList());
-        EXPECT_LT(canvas->drawList().batches().size(), 200u);
-        if (const char* path = std::getenv("UI_PICTURE"))
-            picture.save(path + std::to_string(static_cast<int>(screen.x)) + ".png");
+        picture.save(path + std::to_string(static_cast<int>(screen.x)) + ".png");
     }
 }
 
