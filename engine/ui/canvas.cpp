@@ -34,6 +34,15 @@ void Canvas::enabled() {
 void Canvas::disabled() {
     std::erase_if(running(), [&](const Link<Canvas>& c) { return !c || c.get().get() == this; });
     theFrame().layout.remove(on<&Canvas::refresh>(this));
+    forget();
+    treeVersion_ = 0;
+}
+/// Nothing below it stays alive because of what was drawn.
+void Canvas::forget() {
+    nodes_.clear();
+    order_.clear();
+    groups_.clear();
+    fitters_.clear();
 }
 
 // ---- Which there are ----
@@ -93,15 +102,15 @@ void Canvas::refresh() {
     const bool otherTree = treeVersion_ != object()->treeVersion();
     if (otherTree) {
         treeVersion_ = object()->treeVersion();
-        nodes_.clear();
-        groups_.clear();
-        fitters_.clear();
+        forget();
         collect(object(), 0, 0);
-        order_.clear();
         for (std::size_t i = 0; i < nodes_.size(); ++i)
             if (nodes_[i].graphic) order_.push_back(i);
         std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
     }
+    const float scale = pixelsPerUnit();
+    if (std::exchange(scale_, scale) != scale || otherTree)
+        for (const std::size_t i : order_) nodes_[i].graphic->setPixelsPerUnit(scale);
     arrange();
     if (place() || otherTree) draw();
 }
@@ -138,22 +147,21 @@ void Canvas::arrange() const {
 /// True when something looks different from the last drawing.
 bool Canvas::place() {
     bool changed = false;
-    const float scale = pixelsPerUnit();
     Node screen;
     screen.place = {1, 0, 0, 1, screenSize.x / 2, screenSize.y / 2};
     for (std::size_t i = 0; i < nodes_.size(); ++i)
-        if (placeNode(nodes_[i], i ? nodes_[nodes_[i].parent] : screen, scale)) changed = true;
+        if (placeNode(nodes_[i], i ? nodes_[nodes_[i].parent] : screen)) changed = true;
     return changed;
 }
 
-bool Canvas::placeNode(Node& node, const Node& parent, float scale) {
+bool Canvas::placeNode(Node& node, const Node& parent) {
     const Placement before = node.place;
     const float alphaBefore = node.alpha;
     const bool shownBefore = node.shown;
     const auto clipBefore = node.clip;
     if (&node == &nodes_.front()) {
         node.size = node.rect->sizeDelta;
-        node.place = {scale, 0, 0, scale, parent.place.x, parent.place.y};
+        node.place = {scale_, 0, 0, scale_, parent.place.x, parent.place.y};
     } else {
         if (node.rect) {
             const RectTransform* above = nodes_[node.parent].rect;
@@ -181,7 +189,7 @@ bool Canvas::placeNode(Node& node, const Node& parent, float scale) {
     if (!node.graphic) return false;
     node.shown = node.alpha > 0 && isIn(node.clip, cover);
     if (!node.shown) return shownBefore;
-    const bool redrawn = node.graphic.get()->refresh(node.size, node.rect->pivot, scale);
+    const bool redrawn = node.graphic.get()->refresh(node.size, node.rect->pivot);
     return redrawn || !shownBefore || node.place != before || node.alpha != alphaBefore || node.clip != clipBefore;
 }
 

@@ -74,10 +74,11 @@ private:
     };
     bool isInner() const;
     void fitScreen();
+    void forget();
     void collect(const Ref<SceneObject>& object, std::size_t parent, int order);
     void arrange() const;
     bool place();
-    bool placeNode(Node& node, const Node& parent, float pixelsPerUnit);
+    bool placeNode(Node& node, const Node& parent);
     void draw();
 
     std::vector<Node> nodes_;               // each before those below it
@@ -85,6 +86,7 @@ private:
     std::vector<Ref<LayoutGroup>> groups_;  // outer ones first
     std::vector<Ref<SizeFitter>> fitters_;
     unsigned treeVersion_ = 0;
+    float scale_ = 0;  // pixels for each unit, as last laid out
     DrawOrder drawOrder_;
     DrawList list_;
     int drawings_ = 0;

@@ -1,10 +1,20 @@
 #include "graphic.hpp"
+#include "canvas.hpp"
 #include "engine/scene/scene_object.hpp"
 
 DESCRIBE(Graphic) { METHODS(construct, setDirty); }
 DESCRIBE(MeshEffect) { METHODS(setDirty); }
 
 void Graphic::construct() { object()->getOrAdd<RectTransform>(); }
+
+float Graphic::pixelsPerUnit() const {
+    if (pixelsPerUnit_ > 0) return pixelsPerUnit_;
+    const Ref<Canvas> canvas = Canvas::around(*object());
+    return canvas ? canvas->pixelsPerUnit() : 1;
+}
+void Graphic::setPixelsPerUnit(float pixels) {
+    if (std::exchange(pixelsPerUnit_, pixels) != pixels) setDirty();
+}
 
 static Area boundsOf(const Mesh& mesh) {
     if (mesh.vertices.empty()) return {};
@@ -14,11 +24,10 @@ static Area boundsOf(const Mesh& mesh) {
     return all;
 }
 
-bool Graphic::refresh(Vector2 size, Vector2 pivot, float pixelsPerUnit) {
-    const bool stretched = !(size == size_) || !(pivot == pivot_) || pixelsPerUnit != pixelsPerUnit_;
+bool Graphic::refresh(Vector2 size, Vector2 pivot) {
+    const bool stretched = !(size == size_) || !(pivot == pivot_);
     size_ = size;
     pivot_ = pivot;
-    pixelsPerUnit_ = pixelsPerUnit;
     const bool otherLook = lookChanged() || !(color == drawnColor_);
     const bool rebuilt = std::exchange(dirty_, false) || stretched || otherLook;
     if (rebuilt) {

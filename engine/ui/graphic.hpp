@@ -38,20 +38,21 @@ protected:
     Area area() const {
         return {-pivot_.x * size_.x, -pivot_.y * size_.y, (1 - pivot_.x) * size_.x, (1 - pivot_.y) * size_.y};
     }
-    float pixelsPerUnit() const { return pixelsPerUnit_; }
+    float pixelsPerUnit() const;  // its canvas's
     void drawMesh(DrawList& list, const Mesh& mesh, const Placement& place, float alpha, const Ref<Texture>& texture,
                   const std::optional<Clip>& clip) const;
 
 private:
     friend class Canvas;
     /// Brings the mesh up to date; true when it must be drawn anew.
-    bool refresh(Vector2 size, Vector2 pivot, float pixelsPerUnit);
+    bool refresh(Vector2 size, Vector2 pivot);
+    void setPixelsPerUnit(float pixels);
 
     Mesh mesh_;
     Area bounds_{};
     bool dirty_ = true;
     Vector2 size_, pivot_;
-    float pixelsPerUnit_ = 1;
+    float pixelsPerUnit_ = 0;  // 0 until it's laid out
     // As last drawn.
     Color drawnColor_, drawnTint_;
     Ref<Material> drawnMaterial_;

@@ -48,7 +48,7 @@ bool InputField::accepts(char32_t c, const std::u32string& text, std::size_t at)
 }
 
 void InputField::typed(const TextInput& input) {
-    if (!isUsable()) return;
+    if (!editing_ || !isUsable()) return;
     const std::u32string characters = charactersOf(input.text);
     composing_.clear();
     if (input.composing) {
@@ -66,7 +66,7 @@ void InputField::typed(const TextInput& input) {
 
 void InputField::pressed(const KeyInput& input) {
     using Key = KeyInput::Key;
-    if (!composing_.empty() || !isUsable()) return;  // the input method's own keys
+    if (!editing_ || !composing_.empty() || !isUsable()) return;  // the input method's own keys
     std::u32string now = charactersOf(text_);
     std::size_t at = std::min(caret_, now.size());
     switch (input.key) {
@@ -109,6 +109,7 @@ void InputField::handle(UiEvent kind, const Ref<PointerEvent>& event) {
 void InputField::disabled() {
     Control::disabled();
     finish();
+    if (theEvents().selected() == object()) theEvents().select(nullptr);  // so that it can be selected again
 }
 void InputField::finish() {
     if (!std::exchange(editing_, false)) return;

@@ -14,6 +14,7 @@ public:
     FIELD(bool, inertia) = true;              // it glides on
     FIELD(float, decelerationRate) = 0.135f;  // what is left of its speed after a second
     FIELD(float, wheelStep) = 60;
+    // Set before it is first active.
     FIELD(Ref<ScrollBar>, horizontalBar);
     FIELD(Ref<ScrollBar>, verticalBar);
     FIELD(Event<Vector2>, valueChanged);  // at every movement of the content, whoever moved it

@@ -226,6 +226,13 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
     EXPECT_EQ(log, "屠龙|屠宝龙|屠龙|屠|end 屠");
     theEvents().text({"lost"});
     EXPECT_EQ(field->text(), "屠");
+    tap({200, 200});
+    field->object()->setActive(false);
+    field->object()->setActive(true);
+    frames(1);
+    EXPECT_FALSE(field->isEditing());
+    tap({200, 200});
+    EXPECT_TRUE(field->isEditing());
 }
 
 TEST_F(InputFieldTest, OnlyWhatItAcceptsGetsInAndTheCaretStaysInSight) {

@@ -159,7 +159,9 @@ TEST_F(GraphicTest, TextsStandOnWholePixelsAndLinksAreFound) {
     const auto label = add<Label>("label", {200.3f, 100.7f}, {301, 33});
     label->text = "前往<link=42>比奇城</link>";
     canvas->referenceSize = {1000, 600};
+    const Vector2 asked = label->preferredSize(300);
     frames(1);
+    EXPECT_EQ(label->preferredSize(300), asked);  // the same before it was laid out
     const Mesh& mesh = canvas->drawList().mesh();
     ASSERT_FALSE(mesh.vertices.empty());
     for (const Vertex& v : mesh.vertices) {
