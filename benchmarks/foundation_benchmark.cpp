@@ -1,5 +1,5 @@
-#include "client/foundation/messenger.hpp"
 #include <benchmark/benchmark.h>
+#include "client/foundation/messenger.hpp"
 
 namespace {
 

@@ -5,17 +5,19 @@
 #include "engine/render/render_classes.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/text/text_classes.hpp"
+#include "engine/ui/ui_classes.hpp"
 #include "engine/web/web_classes.hpp"
 
 void addClientClasses() {
     addSceneClasses();
     addRenderClasses();
     addTextClasses();
+    addInputClasses();
+    addUiClasses();
     addAnimationClasses();
     addAudioClasses();
     addWebClasses();
 
-    addInputClasses();
     addContentClasses();
     addDataClasses();
     addFlowClasses();

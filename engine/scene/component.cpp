@@ -19,6 +19,7 @@ void Component::setEnabled(bool enabled) {
 void Component::setRunning(bool running) {
     if (running == running_) return;
     running_ = running;
+    if (const Ref<SceneObject> on = object()) on->noteTreeChange();
     if (running) hook([&] { this->enabled(); });
     else hook([&] { disabled(); });
 }

@@ -42,13 +42,13 @@ private:
                 if (!f.getter && !f.type->dropListeners) copyMember(f, from, to);
     }
     void copyMember(const Field& f, Object& from, Object& to) {
-        const Value value = f.get(&from);
-        if (auto* items = dynamic_cast<Items*>(value.object())) {
-            auto& copies = dynamic_cast<Items&>(*f.get(&to).object());
+        const Value value = f.get(&from), into = f.get(&to);  // an optional list may have nothing to copy into
+        if (auto* items = dynamic_cast<Items*>(value.object()); items && into.object()) {
+            auto& copies = dynamic_cast<Items&>(*into.object());
             copies.clear();
             for (int i = 0; i < items->count(); ++i) copies.add(twinOf(items->get(i)));
-        } else if (auto* keyed = dynamic_cast<Keyed*>(value.object())) {
-            auto& copies = dynamic_cast<Keyed&>(*f.get(&to).object());
+        } else if (auto* keyed = dynamic_cast<Keyed*>(value.object()); keyed && into.object()) {
+            auto& copies = dynamic_cast<Keyed&>(*into.object());
             copies.clear();
             for (const Value& key : keyed->keys()) copies.set(twinOf(key), twinOf(keyed->get(key)));
         } else {

@@ -37,10 +37,15 @@ void SceneObject::updateActive() {
     const bool active = active_ && (!above || above->activeInScene_);
     if (active == activeInScene_) return;
     activeInScene_ = active;
+    noteTreeChange();
     if (!active) ++timesAsleep_;
     // A hook may change all of this again, so each step looks at how things are now.
     for (const Ref<Component>& c : components_) wake(*c);
     for (const Ref<SceneObject>& child : children_) child->updateActive();
+}
+
+void SceneObject::noteTreeChange() {
+    for (SceneObject* o = this; o; o = o->parent_.get().get()) ++o->treeVersion_;
 }
 
 void SceneObject::wake(Component& c) {
@@ -65,12 +70,23 @@ Ref<Component> SceneObject::addComponent(const Ref<Class>& what) {
     const Ref<Component> made = what->allocate().as<Component>();
     if (!made) throw CastError(what->name + " is no component");
     made->object_ = this;
-    components_.add(made);
+    const Ref<Transform> transform = made.as<Transform>();
+    if (transform && transform_) replaceTransform(transform);
+    else components_.add(made);
+    noteTreeChange();
     Value self = made;
     Call call{&self, 1};
     what->runConstruct(call);
     wake(*made);
     return made;
+}
+void SceneObject::replaceTransform(const Ref<Transform>& by) {
+    const Ref<Transform> old = std::exchange(transform_, by);
+    by->localPosition = old->localPosition;
+    by->localRotation = old->localRotation;
+    by->localScale = old->localScale;
+    components_[components_.indexOf(old)] = by;
+    old->destroy([&] { old->end(); });
 }
 Ref<Component> SceneObject::getComponent(const Ref<Class>& what) const {
     for (const Ref<Component>& c : components_)
@@ -95,7 +111,10 @@ Ref<Component> SceneObject::getComponentInParent(const Ref<Class>& what) const {
     for (Ref<SceneObject> above = parent(); !found && above; above = above->parent()) found = above->getComponent(what);
     return found;
 }
-void SceneObject::forget(Component& component) { components_.removeLast(Ref<Component>(&component)); }
+void SceneObject::forget(Component& component) {
+    components_.removeLast(Ref<Component>(&component));
+    noteTreeChange();
+}
 
 // ---- The end ----
 

@@ -24,6 +24,7 @@ public:
     /// It outlives the loading of other scenes, with everything under its root.
     void keepAcrossScenes();
 
+    /// Another one when a component derived from Transform was added: it takes the plain one's place.
     Ref<Transform> transform() const { return transform_; }
     Ref<SceneObject> parent() const { return parent_.get(); }
     List<Ref<SceneObject>> children() const { return children_.copy(); }
@@ -64,6 +65,9 @@ public:
     void stopRoutines();
     /// How often it fell asleep: routines end when that changes.
     int timesAsleep() const { return timesAsleep_; }
+    /// Grows with each change of this object and of all below it: which there are, their order, their components, and
+    /// which of these are running. Members don't count.
+    unsigned treeVersion() const { return treeVersion_; }
 
     /// Ends the whole tree now: hooks run before the call returns.
     void destroyNow();
@@ -81,6 +85,8 @@ private:
         visit(const_cast<SceneObject&>(*this));
         for (const Ref<SceneObject>& child : children_) child->eachBelow(visit);
     }
+    void noteTreeChange();
+    void replaceTransform(const Ref<Transform>& by);
     void attach(const Ref<SceneObject>& parent);
     void detach();
     void updateActive();
@@ -97,4 +103,5 @@ private:
     bool activeInScene_ = false;
     bool keptAcrossScenes_ = false;
     int timesAsleep_ = 0;
+    unsigned treeVersion_ = 1;
 };

@@ -20,11 +20,13 @@ Ref<Transform> Transform::parent() const {
 // ---- Places ----
 
 Vector3 Transform::toWorld(Vector3 local) const {
+    settle();
     const Vector3 inParent = localPosition + localRotation * (localScale * local);
     const Ref<Transform> above = parent();
     return above ? above->toWorld(inParent) : inParent;
 }
 Vector3 Transform::toLocal(Vector3 world) const {
+    settle();
     const Ref<Transform> above = parent();
     const Vector3 turned = localRotation.inverse() * ((above ? above->toLocal(world) : world) - localPosition);
     const auto undo = [](float x, float scale) { return scale == 0 ? 0 : x / scale; };  // flattened: any point will do
@@ -34,6 +36,7 @@ Vector3 Transform::position() const { return toWorld({}); }
 void Transform::setPosition(Vector3 world) {
     const Ref<Transform> above = parent();
     localPosition = above ? above->toLocal(world) : world;
+    moved();
 }
 Quaternion Transform::rotation() const {
     const Ref<Transform> above = parent();
@@ -76,6 +79,7 @@ void Transform::setSiblingIndex(int index) {
     const Ref<SceneObject> self = object();
     siblings.removeAt(siblingIndex());
     siblings.insert(std::clamp(index, 0, siblings.size()), self);
+    self->noteTreeChange();
 }
 
 Ref<Transform> Transform::find(const std::string& path) const {
@@ -94,12 +98,16 @@ const List<Ref<SceneObject>>& SceneObject::siblings() const {
     const Ref<SceneObject> above = parent();
     return above ? above->children_ : theScenes().roots();
 }
-void SceneObject::detach() { siblings().removeLast(this); }
+void SceneObject::detach() {
+    noteTreeChange();
+    siblings().removeLast(this);
+}
 void SceneObject::attach(const Ref<SceneObject>& newParent) {
     refuseDestroyed();
     if (newParent) newParent->refuseDestroyed();
     detach();
     parent_ = newParent;
     siblings().add(this);
+    noteTreeChange();
     updateActive();
 }

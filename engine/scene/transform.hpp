@@ -33,4 +33,13 @@ public:
     void setAsLastSibling() { setSiblingIndex(INT32_MAX); }
     /// The child at a path like "Panel/Title"; nothing when there is none.
     Ref<Transform> find(const std::string& path) const;
+
+    // ---- For transforms whose place follows from something else ----
+
+    /// Brings localPosition up to date; called before it is used.
+    virtual void settle() const {}
+
+protected:
+    /// localPosition was set to move the object to a place in the world.
+    virtual void moved() {}
 };

@@ -12,6 +12,8 @@ struct Vector2 {
     friend constexpr Vector2 operator+(Vector2 a, Vector2 b) { return {a.x + b.x, a.y + b.y}; }
     friend constexpr Vector2 operator-(Vector2 a, Vector2 b) { return {a.x - b.x, a.y - b.y}; }
     friend constexpr Vector2 operator*(Vector2 a, float s) { return {a.x * s, a.y * s}; }
+    /// Each part with its like: how sizes and scales combine.
+    friend constexpr Vector2 operator*(Vector2 a, Vector2 b) { return {a.x * b.x, a.y * b.y}; }
     friend constexpr bool operator==(Vector2 a, Vector2 b) { return a.x == b.x && a.y == b.y; }
     float length() const;
 };

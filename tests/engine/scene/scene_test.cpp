@@ -47,18 +47,21 @@ protected:
 
 TEST_F(SceneTreeTest, AFrameRunsItsPhasesInOrder) {
     const auto a = recorder("a"), b = recorder("b");
-    const auto step = [](const char* what) { return Callback<void()>([=] { calls += std::string(what) + " "; }); };
     const std::pair<const Event<>*, const char*> phases[] = {
         {&theFrame().arrivals, "ARRIVALS"}, {&theFrame().animation, "ANIMATION"}, {&theFrame().tweens, "TWEENS"},
         {&theFrame().late, "LATE"},         {&theFrame().layout, "LAYOUT"},       {&theFrame().drawing, "DRAWING"}};
-    for (const auto& [event, name] : phases) event->add(step(name));
+    std::vector<Callback<void()>> steps;
+    for (const auto& [event, name] : phases) {
+        steps.emplace_back([name] { calls += std::string(name) + " "; });
+        event->add(steps.back());
+    }
     theSchedule().after(0, a, [] { calls += "delayed "; });
     a->object()->startRoutine([first = true]() mutable {
         calls += first ? "now " : "end ";
         return std::exchange(first, false) ? Wait::endOfFrame() : Wait::done();
     });
     frames(1);
-    for (const auto& [event, name] : phases) event->clear();
+    for (std::size_t i = 0; i < steps.size(); ++i) phases[i].first->remove(steps[i]);
     EXPECT_EQ(taken(),
               "now ARRIVALS a.started b.started a.fixed b.fixed a.update b.update delayed ANIMATION TWEENS "
               "LATE a.late b.late LAYOUT DRAWING end ");

@@ -1,11 +1,11 @@
-#include "tests/support/text_picture.hpp"
+#include "tests/support/test_picture.hpp"
 #include <gtest/gtest.h>
 
 namespace {
 
 /// Look at it: TEXT_PICTURE=page.png build/dev/tests --gtest_filter=TextPicture.*
 TEST(TextPicture, CharactersAreDrawnAndDontTouch) {
-    TextPicture page(1280, 1060, Color(0.13f, 0.14f, 0.18f));
+    TestPicture page(1280, 1060, Color(0.13f, 0.14f, 0.18f));
     const std::string text =
         "屠龙宝刀，点击就送！“装备”【传说】（+12）攻击：120-245　恭喜玩家 Dragon Slayer 获得 <color=#ff7e15>裁决之杖"
         "</color>，<b>粗体文字 Bold</b>，<i>斜体 Italic</i>。1234567890 Wavy fijgq @#%&";

@@ -1,0 +1,223 @@
+#include "canvas.hpp"
+#include <cmath>
+#include "engine/scene/frame.hpp"
+#include "layout.hpp"
+
+DESCRIBE(Canvas) {
+    METHODS(construct, toWorld, toScreen);
+    READONLY(pixelsPerUnit, pixelsPerUnit);
+}
+DESCRIBE(CanvasGroup) {}
+DESCRIBE(RectMask) {}
+
+namespace {
+std::vector<Link<Canvas>>& running() {
+    static auto& all = *new std::vector<Link<Canvas>>;
+    return all;
+}
+std::optional<Clip> both(const std::optional<Clip>& a, const Area& b) {
+    if (!a) return Clip{b.left, b.bottom, b.right, b.top};
+    return Clip{std::max(a->left, b.left), std::max(a->bottom, b.bottom), std::min(a->right, b.right),
+                std::min(a->top, b.top)};
+}
+bool isIn(const std::optional<Clip>& clip, const Area& area) {
+    return !clip || (clip->left < clip->right && clip->bottom < clip->top &&
+                     area.touches({clip->left, clip->bottom, clip->right, clip->top}));
+}
+}  // namespace
+
+void Canvas::construct() { object()->getOrAdd<RectTransform>(); }
+void Canvas::enabled() {
+    running().emplace_back(Ref<Canvas>(this));
+    theFrame().layout.add(on<&Canvas::refresh>(this));
+}
+void Canvas::disabled() {
+    std::erase_if(running(), [&](const Link<Canvas>& c) { return !c || c.get().get() == this; });
+    theFrame().layout.remove(on<&Canvas::refresh>(this));
+    forget();
+    treeVersion_ = 0;
+}
+/// Nothing below it stays alive because of what was drawn.
+void Canvas::forget() {
+    nodes_.clear();
+    order_.clear();
+    groups_.clear();
+    fitters_.clear();
+}
+
+// ---- Which there are ----
+
+bool Canvas::isInner() const {
+    const Ref<SceneObject> parent = object()->parent();
+    return parent && parent->getComponentInParent(Canvas::classInfo().ref());
+}
+Ref<Canvas> Canvas::around(const SceneObject& object) {
+    Ref<Canvas> outermost = object.get<Canvas>();
+    for (Ref<SceneObject> o = object.parent(); o; o = o->parent())
+        if (const Ref<Canvas> canvas = o->get<Canvas>()) outermost = canvas;
+    return outermost;
+}
+std::vector<Ref<Canvas>> Canvas::shown() {
+    std::vector<Ref<Canvas>> all;
+    for (const Link<Canvas>& canvas : running())
+        if (const Ref<Canvas> c = canvas.get(); c && !c->isInner()) all.push_back(c);
+    std::ranges::stable_sort(all, {}, [](const Ref<Canvas>& c) { return std::pair(!c->camera, c->sortingOrder); });
+    return all;
+}
+
+// ---- The screen ----
+
+float Canvas::pixelsPerUnit() const {
+    if (referenceSize.x <= 0 || referenceSize.y <= 0) return 1;
+    return screenSize.x / referenceSize.x * (1 - matchWidthOrHeight) +
+           screenSize.y / referenceSize.y * matchWidthOrHeight;
+}
+Vector3 Canvas::toWorld(Vector2 screen) const {
+    const auto view = camera.as<ScreenView>();
+    if (!view) return screen;
+    const Vector3 middle = camera->transform()->position();
+    const Vector2 off = (screen - screenSize * 0.5f) * view->worldUnitsPerPixel();
+    return {middle.x + off.x, middle.y + off.y, transform()->localPosition.z};
+}
+Vector2 Canvas::toScreen(Vector3 world) const {
+    const auto view = camera.as<ScreenView>();
+    if (!view) return world.xy();
+    return (world - camera->transform()->position()).xy() * (1 / view->worldUnitsPerPixel()) + screenSize * 0.5f;
+}
+void Canvas::fitScreen() {
+    const Ref<RectTransform> rect = transform().as<RectTransform>();
+    const auto view = camera.as<ScreenView>();
+    const float scale = pixelsPerUnit() * (view ? view->worldUnitsPerPixel() : 1);
+    rect->localScale = {scale, scale, 1};
+    rect->sizeDelta = screenSize * (1 / pixelsPerUnit());
+    rect->pivot = {0.5f, 0.5f};
+    rect->setPosition(toWorld(screenSize * 0.5f));
+}
+
+// ---- Each frame ----
+
+void Canvas::refresh() {
+    if (isInner()) return;
+    fitScreen();
+    const bool otherTree = treeVersion_ != object()->treeVersion();
+    if (otherTree) {
+        treeVersion_ = object()->treeVersion();
+        forget();
+        collect(object(), 0, 0);
+        for (std::size_t i = 0; i < nodes_.size(); ++i)
+            if (nodes_[i].graphic) order_.push_back(i);
+        std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
+    }
+    const float scale = pixelsPerUnit();
+    if (std::exchange(scale_, scale) != scale || otherTree)
+        for (const std::size_t i : order_) nodes_[i].graphic->setPixelsPerUnit(scale);
+    arrange();
+    if (place() || otherTree) draw();
+}
+
+void Canvas::collect(const Ref<SceneObject>& object, std::size_t parent, int order) {
+    Node node;
+    node.transform = object->transform();
+    node.rect = dynamic_cast<RectTransform*>(node.transform.get());
+    node.parent = parent;
+    for (const Ref<Component>& c : object->components()) {
+        if (!c->isRunning()) continue;
+        if (const auto graphic = c.as<Graphic>()) node.graphic = graphic;
+        else if (const auto group = c.as<CanvasGroup>()) node.group = group;
+        else if (const auto mask = c.as<RectMask>()) node.mask = mask;
+        else if (const auto layout = c.as<LayoutGroup>()) groups_.push_back(layout);
+        else if (const auto fitter = c.as<SizeFitter>()) fitters_.push_back(fitter);
+        else if (const auto canvas = c.as<Canvas>(); canvas && !nodes_.empty()) order += canvas->sortingOrder;
+    }
+    node.order = order;
+    const std::size_t self = nodes_.size();
+    nodes_.push_back(std::move(node));
+    for (const Ref<SceneObject>& child : object->children())
+        if (child->isActiveInScene()) collect(child, self, order);
+}
+
+/// Widths first: the height of a text follows from its width.
+void Canvas::arrange() const {
+    for (const bool height : {false, true}) {
+        for (const Ref<SizeFitter>& fitter : fitters_) guarded("layout", [&] { fitter->fit(height); });
+        for (const Ref<LayoutGroup>& group : groups_) guarded("layout", [&] { group->arrange(height); });
+    }
+}
+
+/// True when something looks different from the last drawing.
+bool Canvas::place() {
+    bool changed = false;
+    Node screen;
+    screen.place = {1, 0, 0, 1, screenSize.x / 2, screenSize.y / 2};
+    for (std::size_t i = 0; i < nodes_.size(); ++i)
+        if (placeNode(nodes_[i], i ? nodes_[nodes_[i].parent] : screen)) changed = true;
+    return changed;
+}
+
+bool Canvas::placeNode(Node& node, const Node& parent) {
+    const Placement before = node.place;
+    const float alphaBefore = node.alpha;
+    const bool shownBefore = node.shown;
+    const auto clipBefore = node.clip;
+    if (&node == &nodes_.front()) {
+        node.size = node.rect->sizeDelta;
+        node.place = {scale_, 0, 0, scale_, parent.place.x, parent.place.y};
+    } else {
+        if (node.rect) {
+            const RectTransform* above = nodes_[node.parent].rect;
+            node.rect->settleIn(parent.size, above ? above->pivot : Vector2());
+            node.size = node.rect->sizeIn(parent.size);
+        }
+        node.place = parent.place.of(*node.transform.get());
+    }
+    node.alpha = parent.alpha;
+    node.blocks = parent.blocks;
+    node.usable = parent.usable;
+    if (const CanvasGroup* group = node.group.get()) {
+        node.alpha *= group->alpha;
+        node.blocks = node.blocks && group->blocksRaycasts;
+        node.usable = node.usable && group->interactable;
+    }
+    if (!node.rect) {
+        node.clip = node.inner = parent.inner;
+        return false;
+    }
+    node.rect->usable_ = node.usable;
+    node.clip = node.inner = parent.inner;
+    const Area cover = node.graphic || node.mask ? node.place.cover(node.rect->areaOf(node.size)) : Area();
+    if (node.mask) node.inner = both(parent.inner, cover);
+    if (!node.graphic) return false;
+    node.shown = node.alpha > 0 && isIn(node.clip, cover);
+    if (!node.shown) return shownBefore;
+    const bool redrawn = node.graphic.get()->refresh(node.size, node.rect->pivot);
+    return redrawn || !shownBefore || node.place != before || node.alpha != alphaBefore || node.clip != clipBefore;
+}
+
+void Canvas::draw() {
+    ++drawings_;
+    list_.clear();
+    drawOrder_.clear();
+    for (const std::size_t i : order_) {
+        const Node& node = nodes_[i];
+        const Graphic& graphic = *node.graphic.get();
+        if (node.shown && !graphic.mesh().vertices.empty())
+            drawOrder_.add(i, graphic, node.place.cover(graphic.bounds()), node.clip);
+    }
+    drawOrder_.each([&](std::size_t i) {
+        const Node& node = nodes_[i];
+        node.graphic.get()->draw(list_, node.place, node.alpha, node.clip);
+    });
+}
+
+std::vector<Ref<Graphic>> Canvas::hits(Vector2 screen) const {
+    std::vector<Ref<Graphic>> found;
+    const Area point{screen.x, screen.y, screen.x, screen.y};
+    for (auto i = order_.rbegin(); i != order_.rend(); ++i) {
+        const Node& node = nodes_[*i];
+        const Ref<Graphic>& graphic = node.graphic;
+        if (!graphic || !graphic->isRunning() || !graphic->catchesPointer || !node.blocks || !isIn(node.clip, point))
+            continue;
+        if (node.rect->areaOf(node.size).has(node.place.back(screen))) found.push_back(graphic);
+    }
+    return found;
+}

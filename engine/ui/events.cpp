@@ -1,0 +1,214 @@
+#include "events.hpp"
+#include "canvas.hpp"
+#include "engine/scene/frame.hpp"
+
+DESCRIBE(PointerEvent) {
+    METHODS(positionIn, pressPositionIn);
+    READONLY(hit, hit);
+    READONLY(isDown, isDown);
+    READONLY(pressed, pressed);
+    READONLY(dragged, dragged);
+    READONLY(canvas, canvas);
+}
+
+// ---- The event ----
+
+Ref<Canvas> PointerEvent::canvas() const { return canvas_.get(); }
+
+static Vector2 pointIn(const SceneObject& object, Vector2 screen) {
+    const Ref<Canvas> canvas = Canvas::around(object);
+    return object.transform()->toLocal(canvas ? canvas->toWorld(screen) : Vector3(screen)).xy();
+}
+Vector2 PointerEvent::positionIn(const Ref<SceneObject>& object) const { return pointIn(*object, position); }
+Vector2 PointerEvent::pressPositionIn(const Ref<SceneObject>& object) const { return pointIn(*object, pressPosition); }
+
+// ---- Who is meant ----
+
+List<Ref<SceneObject>> EventSystem::hits(Vector2 screen) {
+    List<Ref<SceneObject>> all;
+    const auto canvases = Canvas::shown();
+    for (auto canvas = canvases.rbegin(); canvas != canvases.rend(); ++canvas)
+        for (const Ref<Graphic>& graphic : (*canvas)->hits(screen)) all.add(graphic->object());
+    return all;
+}
+
+static bool handlesHere(const SceneObject& object, UiEvent kind) {
+    for (const Ref<Component>& c : object.components())
+        if (const auto handler = c.as<EventHandler>(); handler && c->isRunning() && handler->handles(kind)) return true;
+    return false;
+}
+Ref<SceneObject> EventSystem::handlerOf(const Ref<SceneObject>& object, UiEvent kind) {
+    for (Ref<SceneObject> o = object; o; o = o->parent())
+        if (handlesHere(*o, kind)) return o;
+    return nullptr;
+}
+bool EventSystem::send(const Ref<SceneObject>& object, UiEvent kind, const Ref<PointerEvent>& event) {
+    if (!object) return false;
+    bool handled = false;
+    for (const Ref<Component>& c : object->components()) {
+        const auto handler = c.as<EventHandler>();
+        if (!handler || !c || !c->isRunning() || !handler->handles(kind)) continue;  // one may end the next
+        handled = true;
+        guarded(c->classOf().name, [&] { handler->handle(kind, event); });
+    }
+    return handled;
+}
+
+// ---- Pointers ----
+
+Ref<PointerEvent> EventSystem::eventOf(int pointer) {
+    for (const Ref<PointerEvent>& e : pointers_)
+        if (e->pointerId == pointer) return e;
+    pointers_.push_back(make<PointerEvent>());
+    pointers_.back()->pointerId = pointer;
+    return pointers_.back();
+}
+
+void EventSystem::pointer(const PointerInput& input) {
+    using Kind = PointerInput::Kind;
+    const Ref<PointerEvent> event = eventOf(input.finger);
+    event->delta = input.position - event->position;
+    event->position = input.position;
+    event->scroll = input.scroll;
+    const bool gone = input.kind == Kind::Cancel || (input.kind == Kind::Up && input.finger != PointerInput::mouse);
+    look(*event);
+    enter(event, event->hit());
+    switch (input.kind) {
+        case Kind::Move: drag(event); break;
+        case Kind::Down: press(event); break;
+        case Kind::Up:
+        case Kind::Cancel: release(event, input.kind == Kind::Cancel); break;
+        case Kind::Scroll: send(handlerOf(event->hit(), UiEvent::Scroll), UiEvent::Scroll, event); break;
+    }
+    if (!gone) return;
+    enter(event, nullptr);  // a lifted finger is nowhere
+    std::erase(pointers_, event);
+}
+
+void EventSystem::look(PointerEvent& event) {
+    const auto found = hits(event.position);
+    event.hit_ = found.empty() ? nullptr : found[0];
+    if (!event.down_) event.canvas_ = event.hit() ? Canvas::around(*event.hit()) : nullptr;
+}
+
+void EventSystem::enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& object) {
+    std::vector<Ref<SceneObject>> now;
+    for (Ref<SceneObject> o = object; o; o = o->parent()) now.push_back(o);
+    std::vector<Ref<SceneObject>> before;
+    for (const Weak<SceneObject>& o : event->entered_)
+        if (const auto alive = o.get()) before.push_back(alive);
+    event->entered_.assign(now.begin(), now.end());
+    const auto isIn = [](const auto& all, const auto& one) { return std::ranges::find(all, one) != all.end(); };
+    for (const Ref<SceneObject>& o : before)
+        if (!isIn(now, o)) send(o, UiEvent::PointerExit, event);
+    for (const Ref<SceneObject>& o : now)
+        if (!isIn(before, o)) send(o, UiEvent::PointerEnter, event);
+}
+
+void EventSystem::press(const Ref<PointerEvent>& event) {
+    if (event->down_) release(event, true);  // its end got lost
+    const Ref<SceneObject> hit = event->hit();
+    event->down_ = true;
+    event->dragging = false;
+    event->pressPosition = event->position;
+    const Ref<SceneObject> selectable = handlerOf(hit, UiEvent::Select);
+    if (selectable != selected()) select(selectable);
+    const Ref<SceneObject> presses = handlerOf(hit, UiEvent::PointerDown);
+    const Ref<SceneObject> clicks = handlerOf(hit, UiEvent::PointerClick);
+    const Ref<SceneObject> drags = handlerOf(hit, UiEvent::Drag);
+    event->pressed_ = presses ? presses : clicks;
+    event->clickable_ = clicks;
+    event->dragged_ = drags;
+    send(presses, UiEvent::PointerDown, event);
+    send(event->dragged(), UiEvent::PressToDrag, event);
+}
+
+void EventSystem::drag(const Ref<PointerEvent>& event) {
+    if (!event->down_ || !event->dragged()) return;
+    if (!event->dragging) {
+        if ((event->position - event->pressPosition).length() < dragThreshold) return;
+        event->dragging = true;
+        event->clickable_ = nullptr;
+        // Who drags a list doesn't press the button under the finger.
+        if (event->pressed() != event->dragged()) {
+            send(event->pressed(), UiEvent::PointerUp, event);
+            event->pressed_ = nullptr;
+        }
+        send(event->dragged(), UiEvent::BeginDrag, event);
+    }
+    send(event->dragged(), UiEvent::Drag, event);
+}
+
+void EventSystem::release(const Ref<PointerEvent>& event, bool cancelled) {
+    if (!std::exchange(event->down_, false)) return;
+    const Ref<SceneObject> clicked = event->clickable_.get();
+    send(event->pressed(), UiEvent::PointerUp, event);
+    if (!cancelled) {
+        if (clicked && handlerOf(event->hit(), UiEvent::PointerClick) == clicked)
+            send(clicked, UiEvent::PointerClick, event);
+        else if (event->dragging && event->dragged())
+            send(handlerOf(event->hit(), UiEvent::Drop), UiEvent::Drop, event);
+    }
+    if (event->dragging) send(event->dragged(), UiEvent::EndDrag, event);
+    event->dragging = false;
+    event->pressed_ = event->clickable_ = event->dragged_ = nullptr;
+}
+
+void EventSystem::grab(const Ref<PointerEvent>& event, const Ref<SceneObject>& object) {
+    if (!event->down_) return;
+    send(event->pressed(), UiEvent::PointerUp, event);
+    if (event->dragging) send(event->dragged(), UiEvent::EndDrag, event);
+    event->dragging = false;
+    event->clickable_ = nullptr;
+    event->pressed_ = event->dragged_ = object;
+    event->pressPosition = event->position;
+    send(object, UiEvent::PointerDown, event);
+}
+
+List<Ref<PointerEvent>> EventSystem::pointers() const {
+    List<Ref<PointerEvent>> all;
+    for (const Ref<PointerEvent>& e : pointers_) all.add(e);
+    return all;
+}
+
+bool EventSystem::isPointerOverUi() const {
+    return std::ranges::any_of(pointers_, [](const Ref<PointerEvent>& e) { return !!e->hit(); });
+}
+
+// ---- Selection and keys ----
+
+void EventSystem::select(const Ref<SceneObject>& object) {
+    const Ref<SceneObject> before = selected();
+    if (before == object) return;
+    selected_ = object;
+    const auto event = make<PointerEvent>();
+    send(before, UiEvent::Deselect, event);
+    if (selected() == object) send(object, UiEvent::Select, event);  // unless the other one chose again
+}
+Ref<TypingTarget> EventSystem::typingTarget() const {
+    const Ref<SceneObject> object = selected();
+    return object && object->isActiveInScene() ? object->get<TypingTarget>() : nullptr;
+}
+void EventSystem::key(const KeyInput& input) {
+    if (const auto target = typingTarget()) guarded("key", [&] { target->pressed(input); });
+}
+void EventSystem::text(const TextInput& input) {
+    if (const auto target = typingTarget()) guarded("typing", [&] { target->typed(input); });
+}
+
+/// What lies under a resting pointer may have changed.
+void EventSystem::eachFrame() {
+    for (const Ref<PointerEvent>& event : std::vector(pointers_)) {
+        look(*event);
+        enter(event, event->hit());
+    }
+    if (const Ref<SceneObject> object = selected()) send(object, UiEvent::UpdateSelected, make<PointerEvent>());
+}
+
+EventSystem::EventSystem() {
+    theFrame().arrivals.add([this] { eachFrame(); });
+}
+EventSystem& theEvents() {
+    static EventSystem& events = *new EventSystem;
+    return events;
+}

@@ -1,0 +1,116 @@
+// How components on a canvas hear of fingers, mouse and keys.
+#pragma once
+#include "engine/scene/scene_object.hpp"
+#include "pointer.hpp"
+
+class Canvas;
+
+// clang-format off
+ENUM(UiEvent, int,
+    PointerEnter,    // each object from the one that was hit up to the root hears of these two
+    PointerExit,
+    PointerDown,     // all others go to the nearest one upwards that handles them
+    PointerUp,       // to whoever got the press, wherever the pointer is now
+    PointerClick,    // released over the object that was pressed, without dragging anything
+    PressToDrag,     // a press on something that can be dragged
+    BeginDrag,
+    Drag,
+    EndDrag,
+    Drop,            // something was dragged here
+    Scroll,          // the mouse's wheel
+    Select,          // now keys go here
+    Deselect,
+    UpdateSelected)  // every frame
+// clang-format on
+
+/// A finger or the mouse on its way over the screen. Objects that are gone or back in their pool read as none.
+class PointerEvent : public Object {
+    CLASS(PointerEvent, Object);
+
+public:
+    FIELD(int, pointerId) = PointerInput::mouse;
+    FIELD(Vector2, position);  // pixels from the screen's lower left corner, like all of them
+    FIELD(Vector2, pressPosition);
+    FIELD(Vector2, delta);   // since the last event
+    FIELD(Vector2, scroll);  // steps of the wheel
+    FIELD(bool, dragging) = false;
+
+    Ref<SceneObject> hit() const { return hit_.get(); }  // what is under the pointer
+    Ref<SceneObject> pressed() const { return pressed_.get(); }
+    Ref<SceneObject> dragged() const { return dragged_.get(); }
+    bool isDown() const { return down_; }
+    /// The canvas that was pressed, or else the one under the pointer: it converts points.
+    Ref<Canvas> canvas() const;
+    /// Where the pointer is, in the coordinates of an object on that canvas.
+    Vector2 positionIn(const Ref<SceneObject>& object) const;
+    /// Where it was pressed.
+    Vector2 pressPositionIn(const Ref<SceneObject>& object) const;
+
+private:
+    friend class EventSystem;
+    Weak<SceneObject> hit_, pressed_, clickable_, dragged_;
+    Weak<Canvas> canvas_;
+    std::vector<Weak<SceneObject>> entered_;  // inner ones first
+    bool down_ = false;
+};
+
+/// A component that takes part.
+struct EventHandler {
+    virtual ~EventHandler() = default;
+    virtual bool handles(UiEvent kind) const = 0;
+    virtual void handle(UiEvent kind, const Ref<PointerEvent>& event) = 0;
+};
+
+/// A component that gets what is typed while its object is selected.
+struct TypingTarget {
+    virtual ~TypingTarget() = default;
+    virtual void typed(const TextInput& text) = 0;
+    virtual void pressed(const KeyInput& key) = 0;
+    /// Where the input method may put its list, in pixels.
+    virtual Vector2 caretOnScreen() const = 0;
+};
+
+class EventSystem {
+public:
+    EventSystem();
+
+    // What the window reports. Each is worked off before the call returns.
+    void pointer(const PointerInput& input);
+    void key(const KeyInput& input);
+    void text(const TextInput& input);
+
+    /// All objects under a point that catch pointers, front first.
+    static List<Ref<SceneObject>> hits(Vector2 screen);
+    /// Whether the mouse or a finger is over something.
+    bool isPointerOverUi() const;
+
+    /// Hands an event to the components of exactly this object; false when none of them handles it.
+    static bool send(const Ref<SceneObject>& object, UiEvent kind, const Ref<PointerEvent>& event);
+    /// The object or the nearest one above it that handles the event; none when nobody does.
+    static Ref<SceneObject> handlerOf(const Ref<SceneObject>& object, UiEvent kind);
+    /// Every finger on the screen, and the mouse.
+    List<Ref<PointerEvent>> pointers() const;
+    /// As if the pointer had been pressed on this object: it gets the press and everything that follows.
+    void grab(const Ref<PointerEvent>& event, const Ref<SceneObject>& object);
+
+    Ref<SceneObject> selected() const { return selected_.get(); }
+    void select(const Ref<SceneObject>& object);
+    /// None while nothing waits for typing: then no keyboard is needed.
+    Ref<TypingTarget> typingTarget() const;
+
+    float dragThreshold = 10;  // pixels that a finger may tremble
+
+private:
+    Ref<PointerEvent> eventOf(int pointer);
+    void look(PointerEvent& event);
+    void enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& object);
+    void press(const Ref<PointerEvent>& event);
+    void drag(const Ref<PointerEvent>& event);
+    void release(const Ref<PointerEvent>& event, bool cancelled);
+    void eachFrame();
+
+    std::vector<Ref<PointerEvent>> pointers_;
+    Weak<SceneObject> selected_;
+};
+
+EventSystem& theEvents();

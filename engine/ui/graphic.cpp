@@ -1,0 +1,79 @@
+#include "graphic.hpp"
+#include "canvas.hpp"
+#include "engine/scene/scene_object.hpp"
+
+DESCRIBE(Graphic) { METHODS(construct, setDirty); }
+DESCRIBE(MeshEffect) { METHODS(setDirty); }
+
+void Graphic::construct() { object()->getOrAdd<RectTransform>(); }
+
+float Graphic::pixelsPerUnit() const {
+    if (pixelsPerUnit_ > 0) return pixelsPerUnit_;
+    const Ref<Canvas> canvas = Canvas::around(*object());
+    return canvas ? canvas->pixelsPerUnit() : 1;
+}
+void Graphic::setPixelsPerUnit(float pixels) {
+    if (std::exchange(pixelsPerUnit_, pixels) != pixels) setDirty();
+}
+
+static Area boundsOf(const Mesh& mesh) {
+    if (mesh.vertices.empty()) return {};
+    const Vertex& first = mesh.vertices.front();
+    Area all{first.x, first.y, first.x, first.y};
+    for (const Vertex& v : mesh.vertices) all = all.with({v.x, v.y, v.x, v.y});
+    return all;
+}
+
+bool Graphic::refresh(Vector2 size, Vector2 pivot) {
+    const bool stretched = !(size == size_) || !(pivot == pivot_);
+    size_ = size;
+    pivot_ = pivot;
+    const bool otherLook = lookChanged() || !(color == drawnColor_);
+    const bool rebuilt = std::exchange(dirty_, false) || stretched || otherLook;
+    if (rebuilt) {
+        mesh_.clear();
+        guarded(classOf().name, [&] { fillMesh(mesh_); });
+        for (const Ref<Component>& c : object()->components())
+            if (const auto effect = c.as<MeshEffect>(); effect && effect->isRunning())
+                guarded(c->classOf().name, [&] { effect->change(mesh_); });
+        bounds_ = boundsOf(mesh_);
+    }
+    const Ref<Texture> now = texture();
+    const bool redrawn = rebuilt || !(tint == drawnTint_) || material != drawnMaterial_ || now != drawnTexture_;
+    drawnColor_ = color;
+    drawnTint_ = tint;
+    drawnMaterial_ = material;
+    drawnTexture_ = now;
+    return redrawn;
+}
+
+void Graphic::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const {
+    drawMesh(list, mesh_, place, alpha, drawnTexture_, clip);
+}
+
+void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place, float alpha,
+                       const Ref<Texture>& texture, const std::optional<Clip>& clip) const {
+    static Mesh& placed = *new Mesh;  // its memory is used again and again
+    const Color shade(tint.r, tint.g, tint.b, tint.a * alpha);
+    const bool plain = shade == Color();
+    placed.vertices.clear();
+    for (Vertex v : mesh.vertices) {
+        const Vector2 at = place({v.x, v.y});
+        v.x = at.x;
+        v.y = at.y;
+        if (!plain) {
+            const auto part = [&](int shift, float by) {
+                return static_cast<u32>(static_cast<float>(v.color >> shift & 0xFF) * std::clamp(by, 0.0f, 1.0f) + 0.5f)
+                       << shift;
+            };
+            v.color = part(0, shade.r) | part(8, shade.g) | part(16, shade.b) | part(24, shade.a);
+        }
+        placed.vertices.push_back(v);
+    }
+    placed.indices = mesh.indices;
+    list.add(placed, 0, 0, texture, material, clip);
+}
+
+void MeshEffect::setDirty() {
+    if (const Ref<Graphic> graphic = object() ? object()->get<Graphic>() : nullptr) graphic->setDirty();
+}

@@ -1,0 +1,60 @@
+// A text that players type. An input method shows its unfinished words here, too.
+#pragma once
+#include "control.hpp"
+#include "image.hpp"
+#include "label.hpp"
+
+// clang-format off
+ENUM(InputKind, int,
+    Anything,
+    Integer,
+    Decimal,
+    Letters,    // and digits: no signs, no spaces
+    Password)   // shown as stars
+// clang-format on
+
+class InputField : public Control, public TypingTarget {
+    CLASS(InputField, Control);
+
+public:
+    FIELD(Ref<Label>, label);
+    FIELD(Ref<Graphic>, placeholder);  // seen while the field is empty
+    FIELD(InputKind, inputKind) = InputKind::Anything;
+    FIELD(int, characterLimit) = 0;  // 0: none
+    FIELD(bool, multiline) = false;
+    FIELD(Event<std::string>, valueChanged);
+    FIELD(Event<std::string>, endEdit);  // the player is done with it
+
+    const std::string& text() const { return text_; }
+    void setText(const std::string& text);
+    bool isEditing() const { return editing_; }
+
+    void disabled() override;
+    bool handles(UiEvent kind) const override;
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void typed(const TextInput& input) override;
+    void pressed(const KeyInput& key) override;
+    Vector2 caretOnScreen() const override;
+
+protected:
+    void showState() override;
+
+private:
+    bool accepts(char32_t character, const std::u32string& text, std::size_t at) const;
+    void change(std::u32string text, std::size_t caret);
+    void finish();
+    void pointAt(const PointerEvent& event);
+    std::string shownText() const;
+    std::size_t shownCaret() const;
+    void showText();
+    void showCaret();
+
+    FIELD(std::string, text_);
+    bool editing_ = false;
+    std::size_t caret_ = 0;  // characters before it
+    std::u32string composing_;
+    std::size_t first_ = 0;  // where the part begins that there is room for
+    TextLines lines_;        // of that part
+    Ref<Image> caretImage_;
+    double blinkStart_ = 0;
+};

@@ -1,0 +1,64 @@
+#include "label.hpp"
+#include <cmath>
+
+DESCRIBE(Label) { METHODS(preferredSize); }
+
+TextStyle Label::style() const {
+    TextStyle s;
+    s.font = font;
+    s.size = fontSize;
+    s.color = color;
+    s.bold = bold;
+    s.italic = italic;
+    s.tags = tags;
+    s.sprites = sprites;
+    s.horizontal = horizontal;
+    s.vertical = vertical;
+    s.lineSpacing = lineSpacing;
+    s.wrap = wrap;
+    s.cut = cut;
+    s.smallest = smallestSize;
+    s.scale = pixelsPerUnit();
+    return s;
+}
+
+Vector2 Label::preferredSize(float width) const {
+    std::string now = shownText();
+    const TextStyle s = style();
+    if (now != measured_.text || width != measured_.width || !(s == measured_.style)) {
+        measured_.size = TextLines::measure(now, s, width);
+        measured_.text = std::move(now);
+        measured_.style = s;
+        measured_.width = width;
+    }
+    return measured_.size;
+}
+
+bool Label::lookChanged() { return layout_.update(shownText(), style(), size().x, size().y); }
+
+/// Images among the text stand higher than their place in the mesh.
+Area Label::bounds() const { return layout_.images().empty() ? Graphic::bounds() : Graphic::bounds().with(area()); }
+
+void Label::fillMesh(Mesh& mesh) {
+    mesh = layout_.mesh();
+    const Vector2 to = corner();
+    for (Vertex& v : mesh.vertices) v.x += to.x, v.y += to.y;
+}
+
+/// Upright texts begin on a whole pixel: there they are sharp.
+void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const {
+    Placement sharp = place;
+    if (place.isUpright()) {
+        const Vector2 at = place(corner());
+        sharp.x += std::round(at.x) - at.x;
+        sharp.y += std::round(at.y) - at.y;
+    }
+    Graphic::draw(list, sharp, alpha, clip);
+    if (layout_.images().empty()) return;
+    const Vector2 from = sharp(corner());
+    Placement images = sharp;
+    images.x = from.x;
+    images.y = from.y;
+    for (const TextLayout::ImageMesh& image : layout_.images())
+        drawMesh(list, image.mesh, images, alpha, image.texture, clip);
+}

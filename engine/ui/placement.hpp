@@ -1,0 +1,35 @@
+// Where things stand on the screen and how they got there.
+#pragma once
+#include "engine/scene/transform.hpp"
+
+struct Area {
+    float left, bottom, right, top;
+    float width() const { return right - left; }
+    float height() const { return top - bottom; }
+    bool has(Vector2 p) const { return p.x >= left && p.x <= right && p.y >= bottom && p.y <= top; }
+    bool touches(const Area& other) const {
+        return left <= other.right && other.left <= right && bottom <= other.top && other.bottom <= top;
+    }
+    /// The smallest one around both.
+    Area with(const Area& o) const {
+        return {std::min(left, o.left), std::min(bottom, o.bottom), std::max(right, o.right), std::max(top, o.top)};
+    }
+    bool operator==(const Area&) const = default;
+};
+
+/// Takes a point of a rectangle's own coordinates to the screen: turned, stretched and moved.
+struct Placement {
+    float xx = 1, xy = 0;  // where the x axis points, and how long it is
+    float yx = 0, yy = 1;
+    float x = 0, y = 0;
+
+    Vector2 operator()(Vector2 p) const { return {xx * p.x + yx * p.y + x, xy * p.x + yy * p.y + y}; }
+    /// The point that is taken here; something flattened has none, so any far one will do.
+    Vector2 back(Vector2 p) const;
+    /// What a child of it has.
+    Placement of(const Transform& child) const;
+    /// What an area covers on the screen; of a turned one the box around it.
+    Area cover(const Area& area) const;
+    bool isUpright() const { return xy == 0 && yx == 0; }
+    bool operator==(const Placement&) const = default;
+};

@@ -1,0 +1,16 @@
+#include "ui_classes.hpp"
+#include "canvas.hpp"
+#include "drop_down.hpp"
+#include "engine/core/names.hpp"
+#include "event_trigger.hpp"
+#include "input_field.hpp"
+#include "joystick.hpp"
+#include "layout.hpp"
+#include "scroll_area.hpp"
+
+void addUiClasses() {
+    Names::add<Button, Canvas, CanvasGroup, Control, DropDown, EventTrigger, Graphic, GridLayout, Image, InputField,
+               Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, RawImage, RectMask,
+               RectTransform, ScrollArea, ScrollBar, SizeFitter, Slider, Toggle, ToggleGroup, Track>();
+    Names::add<ChildAlignment, FillMethod, FillOrigin, ImageType, InputKind, TrackDirection, UiEvent>();
+}

@@ -1,0 +1,270 @@
+#include "engine/core/text.hpp"
+#include "engine/ui/drop_down.hpp"
+#include "engine/ui/image.hpp"
+#include "engine/ui/input_field.hpp"
+#include "engine/ui/scroll_area.hpp"
+#include "tests/support/ui_test.hpp"
+
+namespace {
+
+class ControlsTest : public UiTest {
+protected:
+    template<class T> Ref<T> control(const Ref<SceneObject>& parent, Vector2 at, Vector2 size) {
+        return add<Image>(parent, "control", at, size)->object()->template add<T>();
+    }
+    template<class T> Ref<T> control(Vector2 at, Vector2 size) { return control<T>(canvas->object(), at, size); }
+};
+
+TEST_F(ControlsTest, ButtonsClickWhileTheyMayBeUsed) {
+    const auto button = control<Button>({100, 100}, {80, 40});
+    const auto group = canvas->object()->add<CanvasGroup>();
+    int clicks = 0;
+    button->clicked.add([&] { ++clicks; });
+    frames(1);
+    touch(Kind::Down, 0, {100, 100});
+    EXPECT_EQ(button->targetGraphic->tint, button->pressedTint);
+    touch(Kind::Up, 0, {100, 100});
+    EXPECT_EQ(button->targetGraphic->tint, Color());
+    EXPECT_EQ(clicks, 1);
+    button->interactable = false;
+    tap({100, 100});
+    button->interactable = true;
+    group->interactable = false;
+    frames(2);
+    tap({100, 100});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(button->targetGraphic->tint, button->disabledTint);
+}
+
+TEST_F(ControlsTest, OneToggleOfAGroupIsOnAndOnlyChangesAreAnnounced) {
+    const auto group = canvas->object()->add<ToggleGroup>();
+    std::string log;
+    std::vector<Ref<Toggle>> toggles;
+    for (int i = 0; i < 3; ++i) {
+        toggles.push_back(control<Toggle>({100 + 100 * static_cast<float>(i), 100}, {40, 40}));
+        toggles[static_cast<std::size_t>(i)]->group = group;
+        toggles[static_cast<std::size_t>(i)]->valueChanged.add(
+            [&log, i](bool on) { log += std::to_string(i) + (on ? "+" : "-"); });
+    }
+    frames(1);
+    toggles[0]->setOn(true);
+    toggles[0]->setOn(true);
+    tap({200, 100});
+    tap({200, 100});  // stays on: it's the last one
+    EXPECT_EQ(log, "0+0-1+");
+    group->allowsNone = true;
+    tap({200, 100});
+    EXPECT_EQ(log, "0+0-1+1-");
+}
+
+TEST_F(ControlsTest, SlidersFollowTheFinger) {
+    const auto slider = control<Slider>({200, 100}, {200, 20});
+    const auto knob = add<Image>(slider->object(), "knob", {0, 10}, {20, 20});
+    slider->knob = rectOf(knob);
+    slider->maximum = 10;
+    slider->wholeNumbers = true;
+    std::string log;
+    slider->valueChanged.add([&](float value) { log += numberText(value) + " "; });
+    frames(1);
+    tap({160, 100});
+    EXPECT_EQ(log, "3 ");
+    frames(1);
+    EXPECT_EQ(knob->transform()->position().x, 160);
+    touch(Kind::Down, 0, {168, 100});  // the knob's edge: it doesn't jump
+    touch(Kind::Move, 0, {248, 300});
+    touch(Kind::Move, 0, {900, 100});
+    touch(Kind::Up, 0, {900, 100});
+    EXPECT_EQ(log, "3 7 10 ");
+    slider->direction = TrackDirection::RightToLeft;
+    tap({120, 100});
+    EXPECT_EQ(slider->value(), 9);
+}
+
+class ScrollTest : public ControlsTest {
+protected:
+    void SetUp() override {
+        ControlsTest::SetUp();
+        area = control<ScrollArea>({200, 200}, {200, 200});
+        area->horizontal = false;
+        area->content = rectOf(add<Image>(area->object(), "content", {0, 0}, {200, 1000}));
+        area->content->anchorMin = area->content->anchorMax = area->content->pivot = {0, 1};
+        area->content->setAnchoredPosition({0, 0});
+        frames(2);
+        area->valueChanged.add([this](Vector2 at) { last = at, ++changes; });
+    }
+    float y() const { return area->content->anchoredPosition().y; }
+
+    Ref<ScrollArea> area;
+    Vector2 last;
+    int changes = 0;
+};
+
+TEST_F(ScrollTest, TheContentFollowsGlidesAndStopsAtItsEnds) {
+    touch(Kind::Down, 0, {200, 150});
+    touch(Kind::Move, 0, {200, 165});
+    for (int i = 0; i < 5; ++i) {
+        touch(Kind::Move, 0, {500, 175 + 10 * static_cast<float>(i)});
+        frames(1);
+    }
+    EXPECT_EQ(y(), 50);
+    EXPECT_EQ(changes, 5);
+    EXPECT_NEAR(last.y, 1 - 50 / 800.0f, 1e-4f);
+    EXPECT_EQ(area->content->anchoredPosition().x, 0);
+    touch(Kind::Up, 0, {200, 215});
+    frames(20);
+    EXPECT_GT(y(), 60);  // it glides
+    touch(Kind::Down, 0, {200, 150});
+    const float held = y();
+    frames(5);
+    EXPECT_EQ(y(), held);
+    touch(Kind::Up, 0, {200, 150});
+
+    swipe({200, 290}, {200, 110});
+    swipe({200, 290}, {200, 110});
+    EXPECT_LT(y(), -5);  // pulled beyond its end
+    EXPECT_GT(y(), -200);
+    frames(100);
+    EXPECT_NEAR(y(), 0, 0.01f);
+    changes = 0;
+    frames(5);
+    EXPECT_EQ(changes, 0);
+    area->content->localPosition.y += 100;  // as a tween does
+    frames(2);
+    EXPECT_EQ(changes, 1);
+    EXPECT_NEAR(area->normalizedPosition().y, 1 - 100 / 800.0f, 1e-4f);
+}
+
+TEST_F(ScrollTest, BarsAndWheelMoveItAndShortContentStays) {
+    area->verticalBar = control<ScrollBar>({320, 200}, {20, 200});
+    const auto knob = add<Image>(area->verticalBar->object(), "knob", {0, 0}, {0, 0});
+    knob->rect()->fillParent();
+    area->verticalBar->knob = knob->rect();
+    area->verticalBar->direction = TrackDirection::BottomToTop;
+    area->object()->setActive(false);
+    const auto copy = area->object()->clone(canvas->object())->get<ScrollArea>();
+    area->object()->setActive(true);
+    copy->object()->setActive(true);  // a dialog's template is copied with its references
+    area->object()->setActive(false);
+    frames(2);
+    EXPECT_NEAR(knob->rect()->size().y, 40, 0.01f);
+    tap({320, 200});  // the middle of the track
+    frames(1);
+    EXPECT_NEAR(copy->normalizedPosition().y, 0.5f, 1e-3f);
+    theEvents().pointer({Kind::Scroll, PointerInput::mouse, {200, 200}, {0, -1}});
+    frames(1);
+    EXPECT_NEAR(copy->content->anchoredPosition().y, 460, 0.1f);
+    copy->content->sizeDelta.y = 100;
+    frames(100);
+    swipe({200, 290}, {200, 250});
+    frames(100);
+    EXPECT_NEAR(copy->content->anchoredPosition().y, 0, 0.01f);
+}
+
+TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
+    const auto down = control<DropDown>({200, 400}, {200, 40});
+    down->caption = add<Label>(down->object(), "caption", {100, 20}, {200, 40});
+    const auto list = add<Image>(down->object(), "list", {100, -20}, {200, 40});
+    list->rect()->pivot = {0.5f, 1};  // it grows downwards
+    list->rect()->setAnchoredPosition({100, 0});
+    const auto item = control<Toggle>(list->object(), {100, 20}, {200, 40});
+    add<Label>(item->object(), "text", {100, 20}, {200, 40});
+    list->object()->setActive(false);
+    down->list = rectOf(list);
+    down->options = {"战士", "法师", "道士"};
+    add<Image>("later", {200, 300}, {200, 200});
+    std::string log;
+    down->valueChanged.add([&](int value) { log += std::to_string(value); });
+    frames(2);
+    EXPECT_EQ(down->caption->text, "战士");
+    tap({200, 410});
+    frames(1);
+    ASSERT_TRUE(down->isOpen());
+    tap({200, 320});  // the second one
+    EXPECT_FALSE(down->isOpen());
+    EXPECT_EQ(down->caption->text, "法师");
+    tap({200, 410});
+    frames(1);
+    tap({900, 400});  // beside it
+    EXPECT_FALSE(down->isOpen());
+    tap({200, 410});
+    frames(1);
+    tap({200, 320});  // the same again
+    EXPECT_FALSE(down->isOpen());
+    EXPECT_EQ(log, "1");
+}
+
+class InputFieldTest : public ControlsTest {
+protected:
+    void SetUp() override {
+        ControlsTest::SetUp();
+        field = control<InputField>({200, 200}, {120, 40});
+        field->label = add<Label>(field->object(), "label", {60, 20}, {110, 40});
+        field->label->fontSize = 20;
+        field->valueChanged.add([this](const std::string& text) { log += text + "|"; });
+        field->endEdit.add([this](const std::string& text) { log += "end " + text; });
+        frames(1);
+    }
+    static void key(KeyInput::Key k) { theEvents().key({k}); }
+    Ref<InputField> field;
+    std::string log;
+};
+
+TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
+    theEvents().text({"lost"});
+    tap({200, 200});
+    ASSERT_TRUE(field->isEditing());
+    theEvents().text({"tu'long", true});
+    EXPECT_EQ(field->label->text, "tu'long");
+    EXPECT_EQ(field->text(), "");
+    theEvents().text({"屠龙"});
+    key(KeyInput::Key::Left);
+    theEvents().text({"宝"});
+    key(KeyInput::Key::Backspace);
+    key(KeyInput::Key::Delete);
+    EXPECT_EQ(field->text(), "屠");
+    tap({700, 600});
+    EXPECT_EQ(log, "屠龙|屠宝龙|屠龙|屠|end 屠");
+    theEvents().text({"lost"});
+    EXPECT_EQ(field->text(), "屠");
+    tap({200, 200});
+    field->object()->setActive(false);
+    field->object()->setActive(true);
+    frames(1);
+    EXPECT_FALSE(field->isEditing());
+    tap({200, 200});
+    EXPECT_TRUE(field->isEditing());
+}
+
+TEST_F(InputFieldTest, OnlyWhatItAcceptsGetsInAndTheCaretStaysInSight) {
+    struct Case {
+        InputKind kind;
+        int limit;
+        const char *typed, *text;
+    };
+    for (const Case& c :
+         {Case{InputKind::Integer, 0, "-1-2.3a", "-123"}, Case{InputKind::Decimal, 0, "1.5.2", "1.52"},
+          Case{InputKind::Letters, 0, "a b-1龙", "ab1龙"}, Case{InputKind::Anything, 3, "龙龙龙龙", "龙龙龙"},
+          Case{InputKind::Anything, 0, "a\nb\t", "ab"}}) {
+        field->setText("");
+        field->inputKind = c.kind;
+        field->characterLimit = c.limit;
+        tap({200, 200});
+        theEvents().text({c.typed});
+        EXPECT_EQ(field->text(), c.text);
+    }
+    field->inputKind = InputKind::Password;
+    field->setText("龙1");
+    EXPECT_EQ(field->label->text, "**");
+    field->inputKind = InputKind::Anything;
+    field->setText("一二三四五六七八九");
+    EXPECT_EQ(field->label->text, "五六七八九");
+    key(KeyInput::Key::Home);
+    EXPECT_EQ(field->label->text, "一二三四五");
+    tap({145 + 40, 200});  // between the second and the third
+    theEvents().text({"x"});
+    EXPECT_EQ(field->text(), "一二x三四五六七八九");
+    field->object()->destroyNow();
+    EXPECT_TRUE(log.ends_with("end 一二x三四五六七八九"));
+}
+
+}  // namespace
