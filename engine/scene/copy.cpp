@@ -43,21 +43,33 @@ private:
     }
     void copyMember(const Field& f, Object& from, Object& to) {
         const Value value = f.get(&from);
-        if (auto* items = dynamic_cast<Items*>(value.object())) {
-            auto& copies = dynamic_cast<Items&>(*f.get(&to).object());
+        auto* items = dynamic_cast<Items*>(value.object());
+        auto* keyed = dynamic_cast<Keyed*>(value.object());
+        if (!items && !keyed) return f.set(&to, copyOf(value));
+        if (f.get(&to).object() == value.object()) f.set(&to, {});  // still the same list: a new one
+        const Value copy = f.get(&to);
+        if (items) {
+            auto& copies = dynamic_cast<Items&>(*copy.object());
             copies.clear();
-            for (int i = 0; i < items->count(); ++i) copies.add(twinOf(items->get(i)));
-        } else if (auto* keyed = dynamic_cast<Keyed*>(value.object())) {
-            auto& copies = dynamic_cast<Keyed&>(*f.get(&to).object());
-            copies.clear();
-            for (const Value& key : keyed->keys()) copies.set(twinOf(key), twinOf(keyed->get(key)));
+            for (int i = 0; i < items->count(); ++i) copies.add(copyOf(items->get(i)));
         } else {
-            f.set(&to, twinOf(value));
+            auto& copies = dynamic_cast<Keyed&>(*copy.object());
+            copies.clear();
+            for (const Value& key : keyed->keys()) copies.set(copyOf(key), copyOf(keyed->get(key)));
         }
     }
-    Value twinOf(const Value& value) const {
-        const auto found = copies_.find(value.object());
-        return found == copies_.end() ? value : Value(found->second);
+    /// What the copied tree has in its place: lists and structs with references inside are its own, other objects
+    /// shared.
+    Value copyOf(const Value& value) {
+        Object* object = value.object();
+        if (!object) return value;
+        if (const auto found = copies_.find(object); found != copies_.end()) return found->second;
+        if (dynamic_cast<AnyBoxed*>(object)) copyMembers(*object, *object);  // the box is a copy already
+        auto* items = dynamic_cast<Items*>(object);
+        if (!items) return value;
+        const List<Value> copies;
+        for (int i = 0; i < items->count(); ++i) copies.add(copyOf(items->get(i)));
+        return copies;
     }
 
     std::vector<std::pair<Ref<Object>, Ref<Object>>> pairs_;

@@ -34,7 +34,7 @@ void SceneObject::setActive(bool active) {
 
 void SceneObject::updateActive() {
     const Ref<SceneObject> above = parent();
-    const bool active = active_ && (!above || above->activeInScene_);
+    const bool active = active_ && !template_ && (!above || above->activeInScene_);
     if (active == activeInScene_) return;
     activeInScene_ = active;
     if (!active) ++timesAsleep_;
@@ -56,6 +56,14 @@ void SceneObject::keepAcrossScenes() {
     SceneObject* root = this;
     while (root->parent_) root = root->parent_.get().get();
     root->keptAcrossScenes_ = true;
+}
+
+void SceneObject::becomeTemplate() {
+    refuseDestroyed();
+    detach();
+    parent_ = nullptr;
+    template_ = true;
+    updateActive();
 }
 
 // ---- Components ----

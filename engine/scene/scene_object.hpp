@@ -23,6 +23,9 @@ public:
     void setActive(bool active);
     /// It outlives the loading of other scenes, with everything under its root.
     void keepAcrossScenes();
+    /// From now on it's only there to be cloned: it sleeps whatever its flag says, belongs to no scene, and ends with
+    /// its last owner.
+    void becomeTemplate();
 
     Ref<Transform> transform() const { return transform_; }
     Ref<SceneObject> parent() const { return parent_.get(); }
@@ -96,5 +99,6 @@ private:
     bool active_ = true;
     bool activeInScene_ = false;
     bool keptAcrossScenes_ = false;
+    bool template_ = false;
     int timesAsleep_ = 0;
 };
