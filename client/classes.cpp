@@ -1,8 +1,10 @@
 #include "classes.hpp"
+#include "engine/assets/asset_classes.hpp"
 #include "engine/scene/scene_classes.hpp"
 
 void addClientClasses() {
     addSceneClasses();
+    addAssetClasses();
     addContentClasses();
     addFoundationClasses();
     addProtocolClasses();
