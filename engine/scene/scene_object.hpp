@@ -77,6 +77,7 @@ public:
 
 private:
     friend class Component;
+    friend class Pool;
     friend class Transform;
     friend class Scenes;
     friend class TreeCopy;
