@@ -23,7 +23,7 @@ const Class& classNamed(const std::string& name) {
 
 Ref<Object> MemberReader::object(const JsonTree& json) const {
     const Class& c = classNamed(json.at("class").get<std::string>());
-    if (c.isA(SceneObject::classInfo()) || c.isA(Component::classInfo())) throw Error(c.name + " belongs in a scene");
+    c.refuseFromMembers();
     const Ref<Object> made = c.make();
     fill(*made, json);
     return made;

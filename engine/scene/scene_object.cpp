@@ -4,6 +4,7 @@
 #include "schedule.hpp"
 
 DESCRIBE(SceneObject) {
+    c_.livesInScene = true;
     METHODS(construct, setActive, keepAcrossScenes, children, components, addComponent, getComponent, getOrAddComponent,
             getComponentsInChildren, getComponentInParent, clone, startRoutine, stopRoutines, destroyNow, destroyLater,
             recycle);

@@ -226,7 +226,7 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
          "y: there is no class Nobody"},
         {"no_component.template.json", R"({"name": "x", "components": [{"class": "Tuning"}]})", "no component"},
         {"class.settings.json", R"({"class": "Class"})", "no class"},
-        {"puppet.settings.json", R"({"class": "Puppet"})", "belongs in a scene"},
+        {"puppet.settings.json", R"({"class": "Puppet"})", "only lives in a scene"},
         {"member.template.json", R"({"name": "x", "components": [{"class": "Puppet", "sped": 1}]})", "no member sped"},
         {"kind.template.json", R"({"name": "x", "components": [{"class": "Puppet", "speed": "fast"}]})",
          "Puppet.speed"},
