@@ -28,9 +28,10 @@ TEST(SampleContent, PacksAndLoadsWhole) {
     EXPECT_EQ(Bundle::find("resourcesab/sprite/ui.package")->load("ui").as<SpriteSheet>()->sprites["panel"].borderTop,
               34);
     for (const Ref<Bundle>& bundle : bundles)
-        for (const std::string& file : bundle->files())
-            if (file != "village.template.json" || Names::findClass("SpriteRenderer"))  // it needs one
-                EXPECT_TRUE(bundle->load(file)) << bundle->name << ": " << file;
+        for (const std::string& file : bundle->files()) {
+            if (file == "village.template.json" && !Names::findClass("SpriteRenderer")) continue;
+            EXPECT_TRUE(bundle->load(file)) << bundle->name << ": " << file;
+        }
 }
 
 }  // namespace
