@@ -2,6 +2,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <set>
 #include "engine/core/describe.hpp"
 #include "engine/core/json_tree.hpp"
 
@@ -20,7 +21,7 @@ public:
     /// On any thread: turns the file into plain data.
     virtual void read(std::string bytes) = 0;
     /// What must be loaded before build(); known after read().
-    virtual std::vector<AssetName> needs() const { return {}; }
+    const std::set<AssetName>& needs() const { return needs_; }
     /// On the main thread: one small piece of the rest. Returns the asset with the last one.
     virtual Ref<Object> build(const Needed& needed) = 0;
 
@@ -30,4 +31,7 @@ public:
     static int rank(std::string_view file);
     /// The asset's name: without the endings that only tell its kind.
     static std::string_view assetName(std::string_view file);
+
+protected:
+    std::set<AssetName> needs_;
 };

@@ -74,7 +74,6 @@ Delivery::Step AssetLoading::step() {
 
 void AssetLoading::startNeeds() {
     for (const AssetName& name : draft_->needs()) {
-        if (needs_.contains(name)) continue;
         const Ref<Bundle> from = name.bundle.empty() ? bundle_ : Bundle::find(name.bundle);
         auto need = from ? from->startLoading(name.asset) : nullptr;
         if (!need) {

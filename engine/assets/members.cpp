@@ -6,13 +6,10 @@ static AssetName assetName(const JsonTree& json) {
     return {json.value("bundle", ""), json.at("$asset").get<std::string>()};
 }
 
-std::vector<AssetName> assetsIn(const JsonTree& json) {
-    if (json.is_object() && json.contains("$asset")) return {assetName(json)};
-    std::vector<AssetName> all;
-    if (json.is_structured())
-        for (const JsonTree& item : json)
-            for (AssetName& name : assetsIn(item)) all.push_back(std::move(name));
-    return all;
+void findAssets(const JsonTree& json, std::set<AssetName>& found) {
+    if (json.is_object() && json.contains("$asset")) found.insert(assetName(json));
+    else if (json.is_structured())
+        for (const JsonTree& item : json) findAssets(item, found);
 }
 
 const Class& classNamed(const std::string& name) {

@@ -7,8 +7,8 @@
 #include "draft.hpp"
 #include "engine/scene/scene_object.hpp"
 
-/// The assets that are mentioned anywhere inside.
-std::vector<AssetName> assetsIn(const JsonTree& json);
+/// Adds the assets that are mentioned anywhere inside.
+void findAssets(const JsonTree& json, std::set<AssetName>& found);
 
 class MemberReader {
 public:

@@ -3,6 +3,7 @@
 void SheetDraft::read(std::string bytes) {
     const JsonTree json = parseJsonTree(bytes);
     picture_ = json.at("picture").get<std::string>();
+    needs_ = {{"", picture_}};
     for (const auto& [name, sprite] : json.at("sprites").items()) {
         const auto rect = sprite.at("rect").get<std::array<float, 4>>();
         const auto pivot = sprite.value("pivot", std::array{rect[2] / 2, rect[3] / 2});

@@ -6,7 +6,6 @@
 /// bottom, right, top]}}}: measured like SpriteArea; without a pivot it's the middle.
 class SheetDraft : public Draft {
     void read(std::string bytes) override;
-    std::vector<AssetName> needs() const override { return {{"", picture_}}; }
     Ref<Object> build(const Needed& needed) override;
 
     std::string picture_;

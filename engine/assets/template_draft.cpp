@@ -1,7 +1,14 @@
 #include "template_draft.hpp"
+#include "work.hpp"
+
+/// Forgetting a large text takes as long as building what it says: nothing for the main thread.
+TemplateDraft::~TemplateDraft() {
+    startWork([tree = std::move(tree_)] {});
+}
 
 void TemplateDraft::read(std::string bytes) {
     tree_ = parseJsonTree(bytes);
+    findAssets(tree_, needs_);
     nodes_.push_back({&tree_, 0, nullptr, {}});
 }
 

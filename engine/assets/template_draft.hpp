@@ -4,8 +4,11 @@
 /// {"name": "Hero", "active": true, "layer": 0, "components": [{"class": "Walker", "speed": 3}], "children": [...]};
 /// all but the name may be missing. What members hold: members.hpp.
 class TemplateDraft : public Draft {
+public:
+    ~TemplateDraft() override;
+
+private:
     void read(std::string bytes) override;
-    std::vector<AssetName> needs() const override { return assetsIn(tree_); }
     Ref<Object> build(const Needed& needed) override;
 
     struct Node {
@@ -24,8 +27,10 @@ class TemplateDraft : public Draft {
 
 /// {"class": "GameConst", "speed": 3}: what isn't mentioned keeps the default of its class.
 class SettingsDraft : public Draft {
-    void read(std::string bytes) override { json_ = parseJsonTree(bytes); }
-    std::vector<AssetName> needs() const override { return assetsIn(json_); }
+    void read(std::string bytes) override {
+        json_ = parseJsonTree(bytes);
+        findAssets(json_, needs_);
+    }
     Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr).object(json_); }
     JsonTree json_;
 };

@@ -62,7 +62,7 @@ def template():
     standing = []
     for sheet, name, column, row in things():
         x, y = (column - COLUMNS / 2) * CELL, (ROWS / 2 - row) * CELL
-        standing.append(sprite(sheet, name, "map_obj", round(-y * 100), x, y))
+        standing.append(sprite(sheet, name, "Actor", round(-y * 100), x, y))
     parts = [{"name": "ground", "children": list(ground())}, {"name": "things", "children": standing}]
     lines = []
     for part in parts:  # an object a line: readable, and a change shows where it is
