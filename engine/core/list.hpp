@@ -12,6 +12,7 @@ struct Type {
     Value (*get)(const void* x);
     void (*set)(void* x, const Value& value);  // nil sets the type's default
     void (*dropListeners)(void* x);            // null for everything but events and callbacks
+    void (*copy)(void* to, const void* from);  // null for what may refer to objects
 };
 
 template<class T> struct TypeOf {
@@ -21,7 +22,12 @@ template<class T> struct TypeOf {
         if constexpr (requires(T x) { x.dropListeners(); }) return [](void* x) { static_cast<T*>(x)->dropListeners(); };
         else return nullptr;
     }
-    static inline constexpr Type type{typeid(T), get, set, dropper()};
+    static constexpr auto copier() -> void (*)(void*, const void*) {
+        if constexpr (std::is_trivially_copyable_v<T> || std::derived_from<T, std::string>)
+            return [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+        else return nullptr;
+    }
+    static inline constexpr Type type{typeid(T), get, set, dropper(), copier()};
 };
 
 [[noreturn]] void throwIndex(int index, int count);

@@ -38,8 +38,11 @@ private:
 
     void copyMembers(Object& from, Object& to) {
         for (const Class* c = &from.classOf(); c; c = c->base)
-            for (const Field& f : c->fields)
-                if (!f.getter && !f.type->dropListeners) copyMember(f, from, to);
+            for (const Field& f : c->fields) {
+                if (f.getter || f.type->dropListeners) continue;
+                if (f.type->copy) f.type->copy(f.in(to), f.in(from));
+                else copyMember(f, from, to);
+            }
     }
     void copyMember(const Field& f, Object& from, Object& to) {
         const Value value = f.get(&from);
