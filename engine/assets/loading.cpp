@@ -68,7 +68,7 @@ Delivery::Step AssetLoading::step() {
         if (takeNeeds()) built = draft_->build(needed_);
     });
     stepping_ = false;
-    if (built || !fine) end(built);
+    if (built.get() || !fine) end(built);  // even if somebody has destroyed it already
     return arrived_ ? Step::Arrived : needs_.empty() ? Step::Working : Step::Waiting;
 }
 
