@@ -95,6 +95,15 @@ TEST_F(BundleTest, KnowsItsAssetsByShortAndLongNames) {
     EXPECT_THAT(errors, ElementsAre());
 }
 
+TEST_F(BundleTest, WhatComesWithTheProgramLiesInAFolder) {
+    folder.write("Lua/Main.lua", "return 1");
+    setBuiltIn(folder.path);
+    EXPECT_EQ(builtIn()->load("Lua/Main.lua").as<DataAsset>()->bytes, "return 1");
+    EXPECT_FALSE(builtIn()->has("lua/main.lua"));
+    setBuiltIn(folder.path + "/nowhere");
+    EXPECT_TRUE(builtIn()->has("Lua/Main"));
+}
+
 TEST_F(BundleTest, ATemplateSleepsUntilItIsCloned) {
     Ref<SceneObject> tree = bundleOf({{"art.png", pngOf(8, 8)}, {"art.atlas.json", sheet}, {"p.template.json", puppet}})
                                 ->load("p")
