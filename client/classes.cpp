@@ -1,5 +1,6 @@
 #include "classes.hpp"
 #include "engine/animation/animation_classes.hpp"
+#include "engine/assets/asset_classes.hpp"
 #include "engine/audio/audio_classes.hpp"
 #include "engine/input/input_classes.hpp"
 #include "engine/render/render_classes.hpp"
@@ -11,6 +12,7 @@
 void addClientClasses() {
     addSceneClasses();
     addRenderClasses();
+    addAssetClasses();
     addTextClasses();
     addInputClasses();
     addUiClasses();

@@ -22,7 +22,8 @@ public:
 };
 
 /// How a value struct travels: as an object holding a copy.
-template<class T> struct Boxed final : Object {
+struct AnyBoxed : Object {};
+template<class T> struct Boxed final : AnyBoxed {
     T value;
     const Class& classOf() const override { return T::classInfo(); }
 };

@@ -109,6 +109,11 @@ bool Class::isA(const Class& other) const {
     return c;
 }
 
+void Class::refuseFromMembers() const {
+    for (const Class* c = this; c; c = c->base)
+        if (c->livesInScene) throw CastError(name + " expected, which only lives in a scene");
+}
+
 Ref<Object> Class::allocate() const {
     if (!create_) throw Error(name + " is abstract and can't be created");
     return create_();
@@ -183,6 +188,7 @@ void copyEntries(const Value& from, Keyed& to) {
 Ref<Object> objectFrom(const Value& from, const Class& klass) {
     auto* keyed = dynamic_cast<Keyed*>(from.object());
     if (!keyed) return nullptr;
+    klass.refuseFromMembers();
     const Ref<Object> made = klass.make();
     for (const Value& key : keyed->keys()) {
         const Field* field = klass.field(key.text());

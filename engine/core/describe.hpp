@@ -57,6 +57,7 @@ public:
     std::vector<std::pair<const char*, Value>> constants;
     std::vector<const EnumInfo*> enums;  // nested ones
     u8 hooks = 0;                        // which frame hooks a component's class has
+    bool livesInScene = false;           // so does what derives from it: no dictionary or script's table becomes one
     mutable HotSlot created;             // patches the constructor of a class that has no construct() of its own
 
     const Field* field(std::string_view fieldName) const;     // own or inherited; null when unknown
@@ -64,6 +65,8 @@ public:
     const Method* ownMethod(std::string_view methodName) const;
     bool isA(const Class& other) const;
     Ref<Class> ref() const { return const_cast<Class*>(this); }
+    /// Throws CastError when objects of it can't be made from their members alone.
+    void refuseFromMembers() const;
     /// A new object, its construct() run with these arguments; args[0] becomes the object.
     Ref<Object> make(Call& call) const;
     Ref<Object> make() const;

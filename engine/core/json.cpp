@@ -1,11 +1,13 @@
 #include "json.hpp"
-#include <nlohmann/json.hpp>
+#include <climits>
+#include "json_tree.hpp"
 #include "text.hpp"
 
 namespace {
 
-using Json = nlohmann::ordered_json;
+using Json = JsonTree;
 constexpr int deepest = 200;
+constexpr int mostMembers = 20'000;  // of one object: each is compared with those before it
 
 void refuseDepth(int depth) {
     if (depth > deepest) throw Error("nested too deeply for JSON, or inside itself");
@@ -51,8 +53,41 @@ Json jsonOf(const Value& value, int depth) {
     return members;
 }
 
-Value valueOf(const Json& json, int depth) {
-    refuseDepth(depth);
+/// Looks at the bare text: afterwards it's too late.
+void refuseAbsurd(std::string_view text) {
+    std::vector<int> members;  // of everything that is open
+    for (std::size_t i = 0; i < text.size(); ++i) {
+        const char c = text[i];
+        if (c == '"') {
+            while (++i < text.size() && text[i] != '"')
+                if (text[i] == '\\') ++i;
+        } else if (c == '{' || c == '[') {
+            members.push_back(c == '{' ? 1 : INT_MIN);  // lists may be long
+            refuseDepth(static_cast<int>(members.size()));
+        } else if (members.empty()) {
+            continue;
+        } else if (c == '}' || c == ']') {
+            members.pop_back();
+        } else if (c == ',' && ++members.back() > mostMembers) {
+            throw Error("too many members in one JSON object");
+        }
+    }
+}
+
+}  // namespace
+
+std::string toJson(const Value& value) { return jsonOf(value, 0).dump(-1, ' ', false, Json::error_handler_t::replace); }
+
+JsonTree parseJsonTree(std::string_view text) {
+    refuseAbsurd(text);
+    try {
+        return Json::parse(text);
+    } catch (const Json::exception& e) {
+        throw Error(e.what());
+    }
+}
+
+Value valueOf(const JsonTree& json) {
     switch (json.type()) {
         case Json::value_t::boolean: return json.get<bool>();
         case Json::value_t::number_integer: return json.get<i64>();
@@ -64,26 +99,16 @@ Value valueOf(const Json& json, int depth) {
         case Json::value_t::string: return json.get_ref<const std::string&>();
         case Json::value_t::array: {
             const List<Value> items;
-            for (const Json& item : json) items.add(valueOf(item, depth + 1));
+            for (const Json& item : json) items.add(valueOf(item));
             return items;
         }
         case Json::value_t::object: {
             const Dict<std::string, Value> members;
-            for (const auto& [key, item] : json.items()) members.set(key, valueOf(item, depth + 1));
+            for (const auto& [key, item] : json.items()) members.set(key, valueOf(item));
             return members;
         }
         default: return {};
     }
 }
 
-}  // namespace
-
-std::string toJson(const Value& value) { return jsonOf(value, 0).dump(-1, ' ', false, Json::error_handler_t::replace); }
-
-Value parseJson(std::string_view text) {
-    try {
-        return valueOf(Json::parse(text), 0);
-    } catch (const Json::exception& e) {
-        throw Error(e.what());
-    }
-}
+Value parseJson(std::string_view text) { return valueOf(parseJsonTree(text)); }

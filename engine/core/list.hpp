@@ -14,6 +14,7 @@ struct Type {
     void (*set)(void* x, const Value& value);       // nil sets the type's default
     void (*dropListeners)(void* x);                 // null for everything but events and callbacks
     bool (*parse)(void* x, std::string_view cell);  // like parseText(); null for what no cell of a table can hold
+    void (*copy)(void* to, const void* from);       // null for what may refer to objects
 };
 
 template<class T> struct TypeOf {
@@ -28,7 +29,12 @@ template<class T> struct TypeOf {
             return [](void* x, std::string_view cell) { return parseText(cell, *static_cast<T*>(x)); };
         else return nullptr;
     }
-    static inline constexpr Type type{typeid(T), get, set, dropper(), parser()};
+    static constexpr auto copier() -> void (*)(void*, const void*) {
+        if constexpr (std::is_trivially_copyable_v<T> || std::derived_from<T, std::string>)
+            return [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+        else return nullptr;
+    }
+    static inline constexpr Type type{typeid(T), get, set, dropper(), parser(), copier()};
 };
 
 [[noreturn]] void throwIndex(int index, int count);

@@ -55,6 +55,13 @@ Object* Value::object() const {
     return x ? x->get() : nullptr;
 }
 
+i64 enumValue(const Value& from, const EnumInfo& info) {
+    if (from.kind() != Value::Kind::Text) return from.integer();
+    const EnumInfo::Member* member = info.find(from.text());
+    if (!member) throw CastError(info.name + " has no member " + from.text());
+    return member->value;
+}
+
 std::string typeName(const std::type_info& type) {
     const std::unique_ptr<char, void (*)(void*)> demangled(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr),
                                                            std::free);

@@ -65,6 +65,9 @@ template<> struct Convert<Value> {
 std::string typeName(const std::type_info& type);
 
 [[noreturn]] void throwCast(const Value& from, const std::type_info& to);
+struct EnumInfo;
+/// The member's value, from its number or name.
+i64 enumValue(const Value& from, const EnumInfo& info);
 /// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
 Ref<Object> objectFrom(const Value& from, const Class& klass);
 
@@ -72,7 +75,11 @@ template<class T>
 requires std::is_integral_v<T> || std::is_enum_v<T>
 struct Convert<T> {
     static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
-    static T from(const Value& v) { return static_cast<T>(v.integer()); }
+    static T from(const Value& v) {
+        if constexpr (std::is_enum_v<T> && requires { enumInfo(T()); })
+            return static_cast<T>(enumValue(v, enumInfo(T())));
+        else return static_cast<T>(v.integer());
+    }
 };
 /// A text of one character (of ASCII); its code will do, too.
 template<> struct Convert<char> {

@@ -3,6 +3,7 @@
 #include "scene_object.hpp"
 
 DESCRIBE(Component) {
+    c_.livesInScene = true;
     METHODS(destroyNow, destroyLater, isRunning);
     READONLY(object, object);
     READONLY(transform, transform);

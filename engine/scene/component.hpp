@@ -38,12 +38,13 @@ public:
     virtual void destroyed() {}  // only when created() ran
 
     /// Which frame hooks C has: the frame calls no others.
-    enum FrameHook : u8 { FixedUpdate = 1, Update = 2, LateUpdate = 4 };
+    enum FrameHook : u8 { FixedUpdate = 1, Update = 2, LateUpdate = 4, Started = 8 };
     template<class C> static constexpr u8 frameHooks() {
         using None = void (Component::*)();
         return static_cast<u8>((std::is_same_v<decltype(&C::fixedUpdate), None> ? 0 : FixedUpdate) |
                                (std::is_same_v<decltype(&C::update), None> ? 0 : Update) |
-                               (std::is_same_v<decltype(&C::lateUpdate), None> ? 0 : LateUpdate));
+                               (std::is_same_v<decltype(&C::lateUpdate), None> ? 0 : LateUpdate) |
+                               (std::is_same_v<decltype(&C::started), None> ? 0 : Started));
     }
 
 private:

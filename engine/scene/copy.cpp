@@ -38,26 +38,41 @@ private:
 
     void copyMembers(Object& from, Object& to) {
         for (const Class* c = &from.classOf(); c; c = c->base)
-            for (const Field& f : c->fields)
-                if (!f.getter && !f.type->dropListeners) copyMember(f, from, to);
+            for (const Field& f : c->fields) {
+                if (f.getter || f.type->dropListeners) continue;
+                if (f.type->copy) f.type->copy(f.in(to), f.in(from));
+                else copyMember(f, from, to);
+            }
     }
     void copyMember(const Field& f, Object& from, Object& to) {
-        const Value value = f.get(&from), into = f.get(&to);  // an optional list may have nothing to copy into
-        if (auto* items = dynamic_cast<Items*>(value.object()); items && into.object()) {
-            auto& copies = dynamic_cast<Items&>(*into.object());
+        const Value value = f.get(&from);
+        auto* items = dynamic_cast<Items*>(value.object());
+        auto* keyed = dynamic_cast<Keyed*>(value.object());
+        if ((items || keyed) && f.get(&to).object() == value.object()) f.set(&to, {});  // still the same list: a new one
+        const Value copy = f.get(&to);
+        if (!copy.object() || (!items && !keyed)) return f.set(&to, copyOf(value));  // an optional list may be absent
+        if (items) {
+            auto& copies = dynamic_cast<Items&>(*copy.object());
             copies.clear();
-            for (int i = 0; i < items->count(); ++i) copies.add(twinOf(items->get(i)));
-        } else if (auto* keyed = dynamic_cast<Keyed*>(value.object()); keyed && into.object()) {
-            auto& copies = dynamic_cast<Keyed&>(*into.object());
-            copies.clear();
-            for (const Value& key : keyed->keys()) copies.set(twinOf(key), twinOf(keyed->get(key)));
+            for (int i = 0; i < items->count(); ++i) copies.add(copyOf(items->get(i)));
         } else {
-            f.set(&to, twinOf(value));
+            auto& copies = dynamic_cast<Keyed&>(*copy.object());
+            copies.clear();
+            for (const Value& key : keyed->keys()) copies.set(copyOf(key), copyOf(keyed->get(key)));
         }
     }
-    Value twinOf(const Value& value) const {
-        const auto found = copies_.find(value.object());
-        return found == copies_.end() ? value : Value(found->second);
+    /// What the copied tree has in its place: lists and structs with references inside are its own, other objects
+    /// shared.
+    Value copyOf(const Value& value) {
+        Object* object = value.object();
+        if (!object) return value;
+        if (const auto found = copies_.find(object); found != copies_.end()) return found->second;
+        if (dynamic_cast<AnyBoxed*>(object)) copyMembers(*object, *object);  // the box is a copy already
+        auto* items = dynamic_cast<Items*>(object);
+        if (!items) return value;
+        const List<Value> copies;
+        for (int i = 0; i < items->count(); ++i) copies.add(copyOf(items->get(i)));
+        return copies;
     }
 
     std::vector<std::pair<Ref<Object>, Ref<Object>>> pairs_;

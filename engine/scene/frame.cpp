@@ -30,6 +30,7 @@ void Frame::run(double seconds) {
 
 void Frame::add(const Ref<Component>& component) {
     const u8 hooks = component->classOf().hooks;
+    if (!hooks) return;  // most are plain, such as every transform
     new_.push_back(component);
     if (hooks & Component::FixedUpdate) fixed_.push_back(component);
     if (hooks & Component::Update) updated_.push_back(component);

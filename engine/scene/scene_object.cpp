@@ -4,6 +4,7 @@
 #include "schedule.hpp"
 
 DESCRIBE(SceneObject) {
+    c_.livesInScene = true;
     METHODS(construct, setActive, keepAcrossScenes, children, components, addComponent, getComponent, getOrAddComponent,
             getComponentsInChildren, getComponentInParent, clone, startRoutine, stopRoutines, destroyNow, destroyLater,
             recycle);
@@ -34,7 +35,7 @@ void SceneObject::setActive(bool active) {
 
 void SceneObject::updateActive() {
     const Ref<SceneObject> above = parent();
-    const bool active = active_ && (!above || above->activeInScene_);
+    const bool active = active_ && !template_ && (!above || above->activeInScene_);
     if (active == activeInScene_) return;
     activeInScene_ = active;
     noteTreeChange();
@@ -61,6 +62,14 @@ void SceneObject::keepAcrossScenes() {
     SceneObject* root = this;
     while (root->parent_) root = root->parent_.get().get();
     root->keptAcrossScenes_ = true;
+}
+
+void SceneObject::becomeTemplate() {
+    refuseDestroyed();
+    detach();
+    parent_ = nullptr;
+    template_ = true;
+    updateActive();
 }
 
 // ---- Components ----

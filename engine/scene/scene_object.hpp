@@ -23,6 +23,9 @@ public:
     void setActive(bool active);
     /// It outlives the loading of other scenes, with everything under its root.
     void keepAcrossScenes();
+    /// From now on it's only there to be cloned: it sleeps whatever its flag says, belongs to no scene, and ends with
+    /// its last owner.
+    void becomeTemplate();
 
     /// Another one when a component derived from Transform was added: it takes the plain one's place.
     Ref<Transform> transform() const { return transform_; }
@@ -78,6 +81,7 @@ public:
 
 private:
     friend class Component;
+    friend class Pool;
     friend class Transform;
     friend class Scenes;
     friend class TreeCopy;
@@ -102,6 +106,7 @@ private:
     bool active_ = true;
     bool activeInScene_ = false;
     bool keptAcrossScenes_ = false;
+    bool template_ = false;
     int timesAsleep_ = 0;
     unsigned treeVersion_ = 1;
 };

@@ -4,6 +4,15 @@ DESCRIBE(SceneLoad) {}
 
 void Scenes::add(const std::string& name, Callback<void()> build) { known_.set(name, std::move(build)); }
 
+void Scenes::add(const std::string& name, const Ref<SceneObject>& tree) {
+    tree->setActive(false);  // the copies wake outside of it, each a root of its own
+    add(name, [tree] {
+        const Ref<SceneObject> holder = tree->clone(nullptr);
+        for (const Ref<SceneObject>& child : holder->children()) child->transform()->setParent(nullptr, false);
+        holder->destroyNow();
+    });
+}
+
 Ref<SceneLoad> Scenes::load(const std::string& name) {
     if (!known_.has(name)) throw Error("there is no scene " + name);
     if (loading_) throw Error("the scene " + loading_->name + " is still being loaded");

@@ -18,6 +18,8 @@ class Scenes {
 public:
     /// Makes an engine scene known; `build` creates its objects each time it's loaded.
     void add(const std::string& name, Callback<void()> build);
+    /// The same from a template: copies of its children become the scene's objects.
+    void add(const std::string& name, const Ref<SceneObject>& tree);
     /// Replaces the loaded scene in one of the next frames; objects kept across scenes stay. Throws for an unknown
     /// name, and while another scene is on its way.
     Ref<SceneLoad> load(const std::string& name);

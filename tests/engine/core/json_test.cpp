@@ -20,10 +20,15 @@ TEST(Json, ObjectsGoOutAndComeBackByTheirMembers) {
     EXPECT_EQ(toJson(back), text);
     EXPECT_EQ(toJson(u64(-1)), "18446744073709551615");
     EXPECT_EQ(parseJson("18446744073709551615").as<u64>(), u64(-1));
+    EXPECT_EQ(parseJson(R"({"name": "a,\"{[", "rarity": "Unique"})").as<Ref<Item>>()->rarity, Rarity::Unique);
+    EXPECT_THROW(parseJson(R"({"rarity": "Odd"})").as<Ref<Item>>(), CastError);
 }
 
 TEST(Json, BrokenOrBottomlessInputIsAnError) {
-    for (const std::string& bad : {std::string("{"), std::string("[1,]"), std::string(100000, '['), std::string("\"\xff\"")})
+    std::string crowd = "{\"0\":0";
+    for (int i = 1; i < 300'000; ++i) crowd += ",\"" + std::to_string(i) + "\":0";  // comparing all would take minutes
+    for (const std::string& bad : {std::string("{"), std::string("[1,]"), std::string(100000, '['),
+                                   std::string("\"\xff\""), crowd + "}"})
         EXPECT_THROW(parseJson(bad), Error);
     const List<Value> inItself;
     inItself.add(inItself);

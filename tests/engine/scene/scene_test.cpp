@@ -1,6 +1,14 @@
 #include "tests/support/scene_test.hpp"
 #include <cmath>
 
+/// A struct that refers to something.
+struct Binding {
+    STRUCT(Binding);
+    FIELD(Ref<SceneObject>, target);
+    FIELD(List<Ref<SceneObject>>, others);
+};
+DESCRIBE(Binding) {}
+
 namespace {
 
 std::string calls;  // what the components below were asked to do
@@ -10,6 +18,8 @@ struct Recorder : Component {
     FIELD(std::string, name) = "r";
     FIELD(Ref<SceneObject>, other);
     FIELD(List<Ref<Component>>, friends);
+    FIELD(Binding, binding);
+    FIELD(List<Binding>, bindings);
     Callback<void()> onUpdate, onDestroyed;
 
     void note(const char* what) { calls += name + "." + what + " "; }
@@ -117,6 +127,9 @@ TEST_F(SceneTreeTest, ACopyLeadsToItselfNotToItsTemplate) {
     const auto root = recorder("root"), child = recorder("child", root->object()), outside = recorder("outside");
     root->other = child->object();
     root->friends = {child, outside};
+    root->binding.others = {child->object()};
+    root->bindings = {{}, {}};
+    root->bindings[1].target = child->object();
     child->object()->setActive(false);
     root->transform()->localPosition = {1, 2, 3};
     taken();
@@ -130,9 +143,24 @@ TEST_F(SceneTreeTest, ACopyLeadsToItselfNotToItsTemplate) {
     EXPECT_EQ(twin->friends[0], childTwin);
     EXPECT_EQ(twin->friends[1], outside);
     EXPECT_EQ(root->friends[0], child);
+    EXPECT_EQ(twin->binding.others[0], childTwin->object());
+    EXPECT_EQ(root->binding.others[0], child->object());
+    EXPECT_EQ(twin->bindings[1].target, childTwin->object());
+    EXPECT_EQ(root->bindings[1].target, child->object());
     EXPECT_FALSE(childTwin->object()->isActive());
     EXPECT_EQ(copy->transform()->position(), Vector3(1, 2, 3));
     EXPECT_EQ(copy->getInChildren<Recorder>(false).size(), 1);
+}
+
+TEST_F(SceneTreeTest, ATemplateSleepsOutsideOfAllScenes) {
+    const auto tree = make<SceneObject>("tree");
+    tree->becomeTemplate();
+    const auto child = recorder("child", tree);
+    tree->setActive(true);
+    theScenes().destroyAll();
+    EXPECT_TRUE(tree && child && taken().empty());
+    EXPECT_TRUE(tree->clone(nullptr)->isActiveInScene());
+    EXPECT_EQ(taken(), "child.created child.enabled ");
 }
 
 TEST_F(SceneTreeTest, RoutinesEndWithTheirHostAndDelayedCallsWithTheirOwner) {

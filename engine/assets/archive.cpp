@@ -1,0 +1,114 @@
+#include "archive.hpp"
+#include <zip.h>
+#include <filesystem>
+#include <fstream>
+#include <mutex>
+#include "engine/core/errors.hpp"
+#include "engine/core/text.hpp"
+
+namespace {
+
+constexpr std::size_t largestFile = 256 << 20;
+
+/// Nothing here uses these names as paths, but whoever writes others has no good intentions.
+bool isPlainName(std::string_view name) {
+    if (name.empty() || name.find_first_of(std::string_view("\\:\0", 3)) != name.npos || !isUtf8(name)) return false;
+    for (const std::string_view part : split(name, '/'))
+        if (part.empty() || part == "." || part == "..") return false;
+    return true;
+}
+
+class ZipArchive : public Archive {
+public:
+    /// From a file, or from the bytes of one.
+    explicit ZipArchive(const char* path, std::string bytes = {}) : bytes_(std::move(bytes)) {
+        zip_error_t error;
+        zip_error_init(&error);
+        zip_source_t* source = path ? zip_source_file_create(path, 0, -1, &error)
+                                    : zip_source_buffer_create(bytes_.data(), bytes_.size(), 0, &error);
+        if (source) zip_.reset(zip_open_from_source(source, ZIP_RDONLY, &error));
+        const std::string why = zip_error_strerror(&error);
+        zip_error_fini(&error);
+        if (!zip_) {
+            zip_source_free(source);
+            throw Error("no readable zip archive: " + why);
+        }
+        const auto count = zip_get_num_entries(zip_.get(), 0);
+        for (zip_int64_t i = 0; i < count; ++i) add(static_cast<zip_uint64_t>(i));
+        int length = 0;
+        if (const char* comment = zip_get_archive_comment(zip_.get(), &length, ZIP_FL_ENC_RAW))
+            title_.assign(comment, static_cast<std::size_t>(length));
+    }
+
+private:
+    void add(zip_uint64_t index) {
+        zip_stat_t stat;
+        constexpr zip_uint64_t needed = ZIP_STAT_NAME | ZIP_STAT_SIZE | ZIP_STAT_COMP_SIZE | ZIP_STAT_COMP_METHOD;
+        if (zip_stat_index(zip_.get(), index, ZIP_FL_ENC_RAW, &stat) != 0 || (stat.valid & needed) != needed)
+            throw Error("a broken entry in the archive");
+        const std::string name = stat.name;
+        if (name.ends_with('/')) return;  // a folder
+        if (!isPlainName(name)) throw Error("a file with the bad name \"" + name + '"');
+        const bool packed = stat.comp_method == ZIP_CM_DEFLATE;
+        if (!packed && stat.comp_method != ZIP_CM_STORE) throw Error(name + " is packed in an unknown way");
+        // Nothing shrinks to less than a thousandth: refused before anybody takes memory for it.
+        if (stat.size > largestFile || stat.size / (packed ? 1050 : 1) > stat.comp_size)
+            throw Error(name + " claims an absurd size");
+        if (!sizes_.emplace(name, stat.size).second) throw Error("two files are called " + name);
+    }
+
+    std::string readAll(const std::string& name, std::size_t size) const override {
+        const std::lock_guard lock(mutex_);
+        const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(
+            zip_fopen(zip_.get(), name.c_str(), ZIP_FL_ENC_RAW), zip_fclose);
+        if (!file) throw Error("can't read " + name + ": " + zip_strerror(zip_.get()));
+        std::string bytes(size, '\0');
+        std::size_t got = 0;
+        for (zip_int64_t n; got < size && (n = zip_fread(file.get(), bytes.data() + got, size - got)) > 0;)
+            got += static_cast<std::size_t>(n);
+        char beyond;  // only the end reveals a wrong checksum
+        if (got != size || zip_fread(file.get(), &beyond, 1) != 0) throw Error(name + " is damaged");
+        return bytes;
+    }
+
+    struct Closing {
+        void operator()(zip_t* zip) const { zip_discard(zip); }
+    };
+    const std::string bytes_;
+    std::unique_ptr<zip_t, Closing> zip_;
+    mutable std::mutex mutex_;
+};
+
+class FolderArchive : public Archive {
+public:
+    explicit FolderArchive(std::filesystem::path folder) : folder_(std::move(folder)) {
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder_))
+            if (entry.is_regular_file())
+                sizes_.emplace(entry.path().lexically_relative(folder_).generic_string(), entry.file_size());
+    }
+
+private:
+    std::string readAll(const std::string& name, std::size_t size) const override {
+        std::ifstream file(folder_ / name, std::ios::binary);
+        std::string bytes(size, '\0');
+        if (!file.read(bytes.data(), static_cast<std::streamsize>(size))) throw Error("can't read " + name);
+        return bytes;
+    }
+    std::filesystem::path folder_;
+};
+
+}  // namespace
+
+std::shared_ptr<Archive> Archive::open(const std::string& path) {
+    if (std::filesystem::is_directory(path)) return std::make_shared<FolderArchive>(path);
+    return std::make_shared<ZipArchive>(path.c_str());
+}
+std::shared_ptr<Archive> Archive::fromBytes(std::string zip) {
+    return std::make_shared<ZipArchive>(nullptr, std::move(zip));
+}
+
+std::string Archive::read(const std::string& name) const {
+    const auto found = sizes_.find(name);
+    if (found == sizes_.end()) throw Error("there is no file " + name);
+    return readAll(name, found->second);
+}

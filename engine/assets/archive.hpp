@@ -1,0 +1,25 @@
+// The files that content comes in: a zip archive, or a folder in its place. Any thread may read them.
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+
+class Archive {
+public:
+    /// Throws Error for what can't be read, and for archives that no packer of ours made.
+    static std::shared_ptr<Archive> open(const std::string& path);
+    static std::shared_ptr<Archive> fromBytes(std::string zip);
+    virtual ~Archive() = default;
+
+    /// Throws Error for an unknown name and for broken content.
+    std::string read(const std::string& name) const;
+    /// Names like "ui/panel.png" with their sizes.
+    const std::map<std::string, std::size_t>& sizes() const { return sizes_; }
+    /// How the content calls itself; empty for a folder.
+    const std::string& title() const { return title_; }
+
+protected:
+    virtual std::string readAll(const std::string& name, std::size_t size) const = 0;
+    std::map<std::string, std::size_t> sizes_;
+    std::string title_;
+};

@@ -1,0 +1,8 @@
+#include "asset_classes.hpp"
+#include "assets.hpp"
+#include "bundle.hpp"
+#include "engine/core/names.hpp"
+
+DESCRIBE_ALL(DataAsset, FontAsset, SoundAsset, SpriteSheet)
+
+void addAssetClasses() { Names::add<Bundle, DataAsset, FontAsset, SoundAsset, SpriteSheet>(); }

@@ -1,0 +1,39 @@
+#include "sheet_draft.hpp"
+
+void SheetDraft::read(std::string bytes) {
+    const JsonTree json = parseJsonTree(bytes);
+    picture_ = json.at("picture").get<std::string>();
+    needs_ = {{"", picture_}};
+    for (const auto& [name, sprite] : json.at("sprites").items()) {
+        const auto rect = sprite.at("rect").get<std::array<float, 4>>();
+        sprites_.push_back({name, rect, sprite.value("pivot", std::array{rect[2] / 2, rect[3] / 2}),
+                            sprite.value("border", std::array<float, 4>{})});
+    }
+}
+
+Ref<Object> SheetDraft::build(const Needed& needed) {
+    const auto sheet = make<SpriteSheet>();
+    sheet->texture = needed.at({"", picture_}).as<Texture>();
+    if (!sheet->texture) throw Error("it has no picture " + picture_);
+    for (const Entry& entry : sprites_) {
+        const auto [x, y, width, height] = entry.rect;
+        const bool inside = x >= 0 && y >= 0 && width > 0 && height > 0 &&
+                            x + width <= static_cast<float>(sheet->texture->width()) &&
+                            y + height <= static_cast<float>(sheet->texture->height());
+        if (!inside) throw Error("the sprite " + entry.name + " lies outside of its picture");
+        const auto sprite = make<Sprite>();
+        sprite->name = entry.name;
+        sprite->texture = sheet->texture;
+        sprite->x = x;
+        sprite->y = y;
+        sprite->width = width;
+        sprite->height = height;
+        sprite->pivot = {entry.pivot[0], entry.pivot[1]};
+        sprite->borderLeft = entry.border[0];
+        sprite->borderBottom = entry.border[1];
+        sprite->borderRight = entry.border[2];
+        sprite->borderTop = entry.border[3];
+        sheet->sprites.set(entry.name, sprite);
+    }
+    return sheet;
+}

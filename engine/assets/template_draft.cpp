@@ -1,0 +1,52 @@
+#include "template_draft.hpp"
+#include "work.hpp"
+
+/// Forgetting a large text takes as long as building what it says: nothing for the main thread.
+TemplateDraft::~TemplateDraft() {
+    startWork([tree = std::move(tree_)] {});
+}
+
+void TemplateDraft::read(std::string bytes) {
+    tree_ = parseJsonTree(bytes);
+    findAssets(tree_, needs_);
+    nodes_.push_back({&tree_, 0, nullptr, {}});
+}
+
+Ref<Object> TemplateDraft::build(const Needed& needed) {
+    const bool making = made_ < nodes_.size();
+    const std::size_t index = making ? made_++ : filled_++;
+    try {
+        if (making) make(index);
+        else
+            for (const auto& [component, members] : nodes_[index].components)
+                MemberReader(needed, nodes_[0].object).fill(*component, *members);
+    } catch (const std::exception& e) {
+        throw Error(nodes_[index].json->value("name", "an object without a name") + ": " + e.what());
+    }
+    return filled_ == nodes_.size() ? nodes_[0].object : nullptr;
+}
+
+void TemplateDraft::make(std::size_t index) {
+    const JsonTree& json = *nodes_[index].json;
+    for (const auto& [key, item] : json.items())
+        if (key != "name" && key != "active" && key != "layer" && key != "components" && key != "children")
+            throw Error("a scene object has no " + key);
+
+    const auto object = ::make<SceneObject>(json.at("name").get<std::string>());
+    if (index == 0) object->becomeTemplate();
+    else object->transform()->setParent(nodes_[nodes_[index].parent].object->transform(), false);
+    object->layer = json.value("layer", 0);
+    object->setActive(json.value("active", true));
+    nodes_[index].object = object;
+
+    if (json.contains("components"))
+        for (const JsonTree& members : json["components"]) {
+            const Class& c = classNamed(members.at("class").get<std::string>());
+            if (!c.isA(Component::classInfo())) throw Error(c.name + " is no component");
+            const bool isPlain = &c == &Transform::classInfo();  // each object has one from the start
+            nodes_[index].components.emplace_back(isPlain ? object->transform() : object->addComponent(c.ref()),
+                                                  &members);
+        }
+    if (json.contains("children"))
+        for (const JsonTree& child : json["children"]) nodes_.push_back({&child, index, nullptr, {}});
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "members.hpp"
+
+/// {"name": "Hero", "active": true, "layer": 0, "components": [{"class": "Walker", "speed": 3}], "children": [...]};
+/// all but the name may be missing. What members hold: members.hpp.
+class TemplateDraft : public Draft {
+public:
+    ~TemplateDraft() override;
+
+private:
+    void read(std::string bytes) override;
+    Ref<Object> build(const Needed& needed) override;
+
+    struct Node {
+        const JsonTree* json;
+        std::size_t parent;
+        Ref<SceneObject> object;
+        std::vector<std::pair<Ref<Component>, const JsonTree*>> components;
+    };
+    void make(std::size_t index);
+
+    JsonTree tree_;
+    std::vector<Node> nodes_;  // a parent's before its children's
+    std::size_t made_ = 0;
+    std::size_t filled_ = 0;  // members come last: they may refer to any other object
+};
+
+/// {"class": "GameConst", "speed": 3}: what isn't mentioned keeps the default of its class.
+class SettingsDraft : public Draft {
+    void read(std::string bytes) override {
+        json_ = parseJsonTree(bytes);
+        findAssets(json_, needs_);
+    }
+    Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr).object(json_); }
+    JsonTree json_;
+};

@@ -1,0 +1,11 @@
+// JSON as plain data, which any thread may hold; json.hpp is for everything else.
+#pragma once
+#include <nlohmann/json.hpp>
+#include "value.hpp"
+
+using JsonTree = nlohmann::ordered_json;
+
+/// Throws Error for broken text and for absurd nesting or numbers of members.
+JsonTree parseJsonTree(std::string_view text);
+/// Main thread only, like all values.
+Value valueOf(const JsonTree& json);
