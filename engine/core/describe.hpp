@@ -42,8 +42,8 @@ template<> struct FieldNo<128> {};
 class Class : public Object {
 public:
     using Create = Object* (*)();
-    /// `describe` names the members; it runs once, before the constructor returns.
-    Class(const char* name, const Class* base, Create create, void (*describe)(Class&));
+    /// `fill` names the members; it runs once, before the constructor returns.
+    Class(const char* name, const Class* base, Create create, void (*fill)(Class&));
     const Class& classOf() const override;
     static const Class& classInfo();
 
@@ -54,6 +54,9 @@ public:
     std::vector<std::pair<const char*, Value>> constants;
     std::vector<const EnumInfo*> enums;  // nested ones
     u8 hooks = 0;                        // which frame hooks a component's class has
+    u16 commandId = 0;                   // of a message, else 0
+    std::size_t travelling = 0;          // of a record: its first so many fields, the FIELDs, are its bytes
+    std::size_t leastBytes = 0;          // of a record: what it takes with all its lists empty, without its id
     mutable HotSlot created;             // patches the constructor of a class that has no construct() of its own
 
     const Field* field(std::string_view fieldName) const;     // own or inherited; null when unknown
@@ -77,7 +80,19 @@ public:
         if constexpr (requires { C::template frameHooks<C>(); }) return C::template frameHooks<C>();
         else return 0;
     }
-    void addField(const Field& f) { fields.push_back(f); }
+    template<class C> static void describe(Class& c) {
+        c.addFields<C>(FieldNo<0>());
+        c.hooks = hooksOf<C>();
+        if constexpr (requires { &C::decoded; }) c.addWire();
+        if constexpr (requires { C::__value; }) c.addId(C::__value);
+        C::describe_(c);
+    }
+    // Not inline: thousands of members call them.
+    void addWire();
+    void addId(u16 id);
+    void addField(const Field& f);
+    void addMethod(const Method& m);
+    void addConstant(const char* n, const Value& v);
     template<class T, class C> void add(const char* n, T C::*member, const char* title = nullptr) {
         auto offset = std::bit_cast<std::ptrdiff_t>(member);
         if constexpr (!std::is_base_of_v<Object, C>) offset += std::bit_cast<std::ptrdiff_t>(&Boxed<C>::value);
@@ -87,7 +102,7 @@ public:
         if constexpr (!std::is_void_v<decltype(C::field_(*this, from))>) addFields<C>(C::field_(*this, from));
     }
     template<auto M, class F> void add(const char* n, F) {
-        methods.push_back({n, &CallIn<F, Signature<M>>::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>});
+        addMethod({n, &CallIn<F, Signature<M>>::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>});
     }
     template<auto M, class F> void addOverload(const char* n, F f) {
         add<M>(n, f);
@@ -103,7 +118,6 @@ public:
         add<Set>(setName, s);
         f.setter = methods.back().run;
     }
-    void addConstant(const char* n, Value v) { constants.emplace_back(n, std::move(v)); }
 
 private:
     Create create_;    // null for abstract classes
@@ -152,16 +166,12 @@ public:                                \
     T name
 
 /// In the source file of C, followed by a block that names the methods.
-#define DESCRIBE(C)                                                                                       \
-    const Class& C::classOf() const { return classInfo(); }                                               \
-    const Class& C::classInfo() {                                                                         \
-        static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), [](Class& c) { \
-            c.addFields<C>(FieldNo<0>());                                                                 \
-            c.hooks = Class::hooksOf<C>();                                                                \
-            describe_(c);                                                                                 \
-        });                                                                                               \
-        return info;                                                                                      \
-    }                                                                                                     \
+#define DESCRIBE(C)                                                                                              \
+    const Class& C::classOf() const { return classInfo(); }                                                      \
+    const Class& C::classInfo() {                                                                                \
+        static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), &Class::describe<C>); \
+        return info;                                                                                             \
+    }                                                                                                            \
     [[gnu::cold]] void C::describe_([[maybe_unused]] Class& c_)
 
 /// Several classes without methods.
@@ -182,6 +192,9 @@ public:                                \
 /// A pair of methods that scripts see as a member.
 #define PROPERTY(name, get, set) c_.addSetter<&Self::set>(READONLY(name, get), #set, CALL_(set))
 #define READONLY(name, get) c_.addProperty<&Self::get>(#name, #get, CALL_(get))
+/// Data that scripts see, but that is no part of messages and tables.
+#define MEMBERS(...) EACH(MEMBER_, __VA_ARGS__)
+#define MEMBER_(name) c_.add(#name, &Self::name);
 #define CONSTANTS(...) EACH(CONSTANT_, __VA_ARGS__)
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
