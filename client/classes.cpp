@@ -6,4 +6,5 @@ void addClientClasses() {
     addContentClasses();
     addFoundationClasses();
     addProtocolClasses();
+    addRecordClasses();
 }

@@ -6,3 +6,4 @@ void addClientClasses();
 void addContentClasses();
 void addFoundationClasses();
 void addProtocolClasses();
+void addRecordClasses();
