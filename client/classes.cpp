@@ -26,4 +26,5 @@ void addClientClasses() {
     addFoundationClasses();
     addNetClasses();
     addProtocolClasses();
+    addRecordClasses();
 }

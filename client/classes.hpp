@@ -9,3 +9,4 @@ void addFlowClasses();
 void addFoundationClasses();
 void addNetClasses();
 void addProtocolClasses();
+void addRecordClasses();

@@ -14,5 +14,5 @@ void addNetClasses() {
     Names::add<CachedCmdInfo, ClientCmdBase, ClientCmdManager, ClientQuestCmdScript, doClientBattleCmd,
                doClientScenesCmd, doClientShopCmd, doClientSignalCmd, ECmdType, GB2312Encoding, MD5PWD, MsgReciveer,
                NetWorkEvent, ReceiveState, RuduzuDedoVazire::Socket::MsgProcess, RuduzuDedoVazire::Socket::MyTcpClient,
-               SocketError, stCheckSignalCmd, VyNetworkEngine>();
+               SocketError, VyNetworkEngine>();
 }

@@ -50,9 +50,7 @@ const Tables& tables() {
     static const Tables& tables = *new Tables;
     return tables;
 }
-bool isAscii(std::string_view text) {
-    return std::ranges::all_of(text, [](char c) { return static_cast<unsigned char>(c) < 0x80; });
-}
+bool isLead(char byte) { return tables().character[static_cast<unsigned char>(byte)] == leadByte; }
 
 }  // namespace
 
@@ -82,4 +80,10 @@ std::string fromCodePage(std::string_view bytes) {
         appendCharacter(text, c || !code ? c : '?');
     }
     return text;
+}
+
+std::string_view untilZero(std::string_view bytes) {
+    std::size_t end = 0;
+    while (end < bytes.size() && bytes[end]) end += isLead(bytes[end]) ? 2 : 1;
+    return bytes.substr(0, end);
 }

@@ -7,3 +7,6 @@
 std::string toCodePage(std::string_view utf8);
 /// Bytes that mean nothing become '?'.
 std::string fromCodePage(std::string_view bytes);
+/// The part of a padded text before its first zero character. (A zero byte may also be the second half of a broken
+/// one.)
+std::string_view untilZero(std::string_view bytes);

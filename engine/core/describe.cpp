@@ -76,14 +76,26 @@ const Method& Method::overload(const Call& call) const {
     return *m;
 }
 
-Class::Class(const char* n, const Class* b, Create c, void (*describe)(Class&))
+Class::Class(const char* n, const Class* b, Create c, void (*fill)(Class&))
     : name(n), base(b), create_(c), self_(this) {
     for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
-    describe(*this);
+    fill(*this);
     for (std::size_t i = 0; i < methods.size(); ++i) {
         methods[i].owner = this;
         for (std::size_t j = i + 1; j < methods.size() && !methods[i].next; ++j)
             if (std::string_view(methods[i].name) == methods[j].name) methods[i].next = &methods[j];
+    }
+}
+
+void Class::addField(const Field& f) { fields.push_back(f); }
+void Class::addMethod(const Method& m) { methods.push_back(m); }
+void Class::addConstant(const char* n, const Value& v) { constants.emplace_back(n, v); }
+void Class::addId(u16 id) { addConstant("__value", commandId = id); }
+void Class::addWire() {
+    travelling = fields.size();
+    for (const Field& f : fields) {
+        if (!f.type->write) throw Error(name + "." + f.name + " is of a type that can't travel in a message");
+        leastBytes += f.type->leastBytes();
     }
 }
 

@@ -45,8 +45,8 @@ template<> struct FieldNo<128> {};
 class Class : public Object {
 public:
     using Create = Object* (*)();
-    /// `describe` names the members; it runs once, before the constructor returns.
-    Class(const char* name, const Class* base, Create create, void (*describe)(Class&));
+    /// `fill` names the members; it runs once, before the constructor returns.
+    Class(const char* name, const Class* base, Create create, void (*fill)(Class&));
     const Class& classOf() const override;
     static const Class& classInfo();
 
@@ -58,6 +58,9 @@ public:
     std::vector<const EnumInfo*> enums;  // nested ones
     u8 hooks = 0;                        // which frame hooks a component's class has
     bool livesInScene = false;           // so does what derives from it: no dictionary or script's table becomes one
+    u16 commandId = 0;                   // of a message, else 0
+    std::size_t travelling = 0;          // of a record: its first so many fields, the FIELDs, are its bytes
+    std::size_t leastBytes = 0;          // of a record: what it takes with all its lists empty, without its id
     mutable HotSlot created;             // patches the constructor of a class that has no construct() of its own
 
     const Field* field(std::string_view fieldName) const;     // own or inherited; null when unknown
@@ -83,7 +86,19 @@ public:
         if constexpr (requires { C::template frameHooks<C>(); }) return C::template frameHooks<C>();
         else return 0;
     }
-    void addField(const Field& f) { fields.push_back(f); }
+    template<class C> static void describe(Class& c) {
+        c.addFields<C>(FieldNo<0>());
+        c.hooks = hooksOf<C>();
+        if constexpr (requires { typename C::TravelsInMessages; }) c.addWire();
+        if constexpr (requires { C::__value; }) c.addId(C::__value);
+        C::describe_(c);
+    }
+    // Not inline: thousands of members call them.
+    void addWire();
+    void addId(u16 id);
+    void addField(const Field& f);
+    void addMethod(const Method& m);
+    void addConstant(const char* n, const Value& v);
     template<class T, class C> void add(const char* n, T C::*member, const char* title = nullptr) {
         auto offset = std::bit_cast<std::ptrdiff_t>(member);
         if constexpr (!std::is_base_of_v<Object, C>) offset += std::bit_cast<std::ptrdiff_t>(&Boxed<C>::value);
@@ -94,7 +109,7 @@ public:
     }
     template<auto M, class F> void add(const char* n, F) {
         using In = CallIn<F, Signature<M>>;
-        methods.push_back({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters});
+        addMethod({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters});
     }
     template<auto M, class F> void addOverload(const char* n, F f) {
         add<M>(n, f);
@@ -119,7 +134,6 @@ public:
         addField({n, nullptr, 0, nullptr, [](Call& call) { call.result = Value(*Member); },
                   [](Call& call) { *Member = call.args[1].as<T>(); }, true});
     }
-    void addConstant(const char* n, Value v) { constants.emplace_back(n, std::move(v)); }
 
 private:
     Create create_;    // null for abstract classes
@@ -168,16 +182,12 @@ public:                                \
     T name
 
 /// In the source file of C, followed by a block that names the methods.
-#define DESCRIBE(C)                                                                                       \
-    const Class& C::classOf() const { return classInfo(); }                                               \
-    const Class& C::classInfo() {                                                                         \
-        static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), [](Class& c) { \
-            c.addFields<C>(FieldNo<0>());                                                                 \
-            c.hooks = Class::hooksOf<C>();                                                                \
-            describe_(c);                                                                                 \
-        });                                                                                               \
-        return info;                                                                                      \
-    }                                                                                                     \
+#define DESCRIBE(C)                                                                                              \
+    const Class& C::classOf() const { return classInfo(); }                                                      \
+    const Class& C::classInfo() {                                                                                \
+        static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), &Class::describe<C>); \
+        return info;                                                                                             \
+    }                                                                                                            \
     [[gnu::cold]] void C::describe_([[maybe_unused]] Class& c_)
 
 /// Several classes without methods.
@@ -201,6 +211,9 @@ public:                                \
 /// Static data members.
 #define STATICS(...) EACH(STATIC_, __VA_ARGS__)
 #define STATIC_(name) c_.addStatic<&Self::name>(#name);
+/// Data that scripts see, but that is no part of messages and tables.
+#define MEMBERS(...) EACH(MEMBER_, __VA_ARGS__)
+#define MEMBER_(name) c_.add(#name, &Self::name);
 #define CONSTANTS(...) EACH(CONSTANT_, __VA_ARGS__)
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)

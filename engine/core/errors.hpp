@@ -18,6 +18,9 @@ struct IndexError : Error {
 struct CastError : Error {
     using Error::Error;
 };  // a value of another kind was expected
+struct CodecError : Error {
+    using Error::Error;
+};  // a message is broken or can't be written; names the record and the member, never the value
 struct ScriptError : Error {
     using Error::Error;
 };  // a script failed; the text holds its traceback

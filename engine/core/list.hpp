@@ -7,6 +7,12 @@
 #include "text.hpp"
 #include "value.hpp"
 
+/// Bytes of a message.
+using Bytes = std::string;
+class Reader;
+/// How a T travels; defined for the types that do.
+template<class T> struct Wire;
+
 /// Everything that can be done with a member or element of one C++ type.
 struct Type {
     const std::type_info& cpp;
@@ -15,6 +21,10 @@ struct Type {
     void (*dropListeners)(void* x);                 // null for everything but events and callbacks
     bool (*parse)(void* x, std::string_view cell);  // like parseText(); null for what no cell of a table can hold
     void (*copy)(void* to, const void* from);       // null for what may refer to objects
+    // As part of a message, see wire.hpp; null when the type doesn't travel.
+    void (*write)(Bytes& out, const void* x) = nullptr;
+    void (*read)(Reader& in, void* x) = nullptr;
+    std::size_t (*leastBytes)() = nullptr;
 };
 
 template<class T> struct TypeOf {
@@ -34,7 +44,16 @@ template<class T> struct TypeOf {
             return [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
         else return nullptr;
     }
-    static inline constexpr Type type{typeid(T), get, set, dropper(), parser(), copier()};
+    static constexpr Type make() {
+        Type made{typeid(T), get, set, dropper(), parser(), copier()};
+        if constexpr (requires { sizeof(Wire<T>); }) {
+            made.write = [](Bytes& out, const void* x) { Wire<T>::write(out, *static_cast<const T*>(x)); };
+            made.read = [](Reader& in, void* x) { Wire<T>::read(in, *static_cast<T*>(x)); };
+            made.leastBytes = Wire<T>::leastBytes;
+        }
+        return made;
+    }
+    static inline constexpr Type type = make();
 };
 
 [[noreturn]] void throwIndex(int index, int count);
@@ -97,6 +116,8 @@ public:
     /// Whether both are the same list, not whether the elements are equal.
     bool operator==(const List& other) const { return body_ == other.body_; }
     Items& items() const { return *body_; }
+    /// Whether nobody else has this list.
+    bool sole() const { return body_.sole(); }
 
     /// Walks by index and hands out copies, so the loop's body may change the list.
     struct Walk {
@@ -143,3 +164,5 @@ template<class T> struct Convert<List<T>> {
     }
     static bool fits(const Value& v) { return dynamic_cast<Items*>(v.object()); }
 };
+
+#include "wire.hpp"  // whoever describes a member needs to know whether it travels

@@ -69,6 +69,11 @@ char32_t takeCharacter(std::string_view& text) {
     text.remove_prefix(length ? length : 1);
     return length ? c : U'\uFFFD';
 }
+bool isAscii(std::string_view text) {
+    unsigned char all = 0;
+    for (const char c : text) all |= static_cast<unsigned char>(c);
+    return all < 0x80;
+}
 bool isUtf8(std::string_view text) {
     while (!text.empty()) {
         const std::size_t length = decode(text).second;

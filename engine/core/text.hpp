@@ -18,6 +18,7 @@ std::string lowerCase(std::string text);  // ASCII letters only
 /// The next character, removed from the front of `text`; a broken byte gives U+FFFD.
 char32_t takeCharacter(std::string_view& text);
 void appendCharacter(std::string& text, char32_t character);
+bool isAscii(std::string_view text);
 bool isUtf8(std::string_view text);
 std::u32string charactersOf(std::string_view text);
 

@@ -73,6 +73,7 @@ std::string typeName(const std::type_info& type) {
         {"unsigned short", "ushort"},
         {"unsigned char", "byte"},
         {"signed char", "sbyte"},
+        {"msg::", ""},  // records have a namespace of their own in C++ only
         {"::", "."},
         {" >", ">"},
     };

@@ -5,9 +5,9 @@
 
 namespace {
 
-class Reader {
+class TagReader {
 public:
-    Reader(RichText& out, const RichText::Look& first, const std::optional<SpritesByName>& sprites)
+    TagReader(RichText& out, const RichText::Look& first, const std::optional<SpritesByName>& sprites)
         : out_(out), sprites_(sprites), first_(first), colors_{first.color}, sizes_{first.size} {
         out_.looks.push_back(first);
     }
@@ -121,7 +121,7 @@ void RichText::read(std::string_view text, const Look& first, bool tags, const s
     looks.clear();
     links.clear();
     images.clear();
-    Reader reader(*this, first, sprites);
+    TagReader reader(*this, first, sprites);
     while (!text.empty()) {
         const std::size_t start = tags ? text.find('<') : text.npos;
         reader.addText(text.substr(0, start));

@@ -1,4 +1,5 @@
-// The record pool: builders and handlers take records from it and give them back.
+// The record pool: builders and handlers take records from it and give them back. And records from and to bytes, for
+// whoever knows only their class or its name.
 #pragma once
 #include "client/protocol/messages/icmd.hpp"
 
@@ -14,6 +15,19 @@ public:
     static void Despawn(const Ref<ICMD>& obj);
     /// Hands the record to the network engine, which may encode it in a later frame only.
     static void Send(const Ref<ICMD>& obj, bool isDespawnNow);
+
+    /// A record filled from a whole message. The id isn't looked at: it has already chosen the class.
+    template<class T> static Ref<T> toCMD(const Bytes& buff) {
+        return toCMD(buff, T::classInfo().ref()).template as<T>();
+    }
+    static Ref<ICMD> toCMD(const Bytes& buff, const Ref<Class>& t);
+    static Ref<ICMD> toCMD(const Bytes& buff, const std::string& str);  // none for an unknown name
+    static Ref<ICMD> toCMDForLua(const Bytes& buff, const Ref<Class>& t);
+    /// Fills any record; gives it back.
+    static Ref<ICMD> ToCmdObj(const Bytes& buff, int& offset, const Ref<ICMD>& obj);
+    static Bytes GetBytes(const Ref<ICMD>& obj);
+    /// Numbers become 0, texts and lists empty; the records inside stay and are cleared, too.
+    static void Clear(const Ref<Object>& obj);
 
     static constexpr u32 cmdPoolCount = 500;  // idle records kept of each class
 };

@@ -2,9 +2,6 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
-/// Bytes on the wire.
-using Bytes = std::string;
-
 class ICMD : public Object {
     CLASS(ICMD, Object);
 

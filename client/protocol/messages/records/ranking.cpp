@@ -1,0 +1,7 @@
+#include "ranking.hpp"
+
+namespace msg {
+
+DESCRIBE_ALL(stHumanRankInfo, stGetRankTopTen)
+
+}  // namespace msg
