@@ -12,5 +12,5 @@ void addUiClasses() {
     Names::add<Button, Canvas, CanvasGroup, Control, DropDown, EventTrigger, Graphic, GridLayout, Image, InputField,
                Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, RawImage, RectMask,
                RectTransform, ScrollArea, ScrollBar, SizeFitter, Slider, Toggle, ToggleGroup, Track>();
-    Names::add<ChildAlignment, FillMethod, FillOrigin, ImageType, InputKind, TrackDirection, UiEvent>();
+    Names::add<ChildAlignment, FillMethod, FillOrigin, FieldContent, ImageType, TrackDirection, UiEvent>();
 }
