@@ -3,6 +3,7 @@
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/input_field.hpp"
+#include "engine/ui/quick_panel.hpp"
 #include "engine/ui/scroll_area.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -189,6 +190,14 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     EXPECT_EQ(down->caption->text, "法师");
     tap({200, 410});
     frames(1);
+    down->transform()->localPosition.x += 100;  // it goes along
+    frames(2);
+    tap({350, 320});
+    EXPECT_FALSE(down->isOpen());
+    down->transform()->localPosition.x -= 100;
+    frames(1);
+    tap({200, 410});
+    frames(1);
     tap({900, 400});  // beside it
     EXPECT_FALSE(down->isOpen());
     tap({200, 410});
@@ -196,6 +205,40 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     tap({200, 320});  // the same again
     EXPECT_FALSE(down->isOpen());
     EXPECT_EQ(log, "1");
+}
+
+struct Tool : Component {
+    CLASS(Tool, Component);
+    Ref<QuickPanel> panel;
+    bool open = false;
+    int resets = 0;
+    void update() override {
+        if (panel->button("open", {10, 20}, {100, 50})) open = !open;
+        if (!open) return;
+        panel->label("FPS");
+        panel->space(100);
+        if (panel->button("reset")) ++resets;
+    }
+};
+DESCRIBE(Tool) {}
+
+TEST_F(ControlsTest, AQuickPanelShowsWhatIsSaidInEachFrame) {
+    const auto tool = make<SceneObject>("tool")->add<Tool>();
+    tool->panel = make<SceneObject>("panel")->add<QuickPanel>();
+    const auto texts = [&] {
+        frames(1);
+        std::string all;
+        for (const auto& label : tool->panel->object()->getInChildren<Label>(false)) all += label->text + " ";
+        return all;
+    };
+    EXPECT_EQ(texts(), "open ");
+    tap({20, 720 - 30});
+    EXPECT_EQ(texts(), "open FPS reset ");
+    tap({20, 720 - 140});
+    frames(2);
+    EXPECT_EQ(tool->resets, 1);
+    tap({20, 720 - 30});
+    EXPECT_EQ(texts(), "open ");
 }
 
 class InputFieldTest : public ControlsTest {

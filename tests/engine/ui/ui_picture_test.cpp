@@ -158,10 +158,13 @@ protected:
     void buildLists() {
         const auto at = part("列表", {1055, 600}, {380, 310});
         const auto view = image(at, "View", box, {175, 130}, {310, 230});
-        view->object()->add<RectMask>();
+        const auto window = add<RectMask>(view->object(), "Window", {0, 0}, {0, 0});
+        rectOf(window)->fillParent();
+        rectOf(window)->sizeDelta = {-6, -6};
         const auto area = view->object()->add<ScrollArea>();
         area->horizontal = false;
-        const auto content = add<LineLayout>(view->object(), "Content", {0, 0}, {0, 0});
+        area->viewport = rectOf(window);
+        const auto content = add<LineLayout>(window->object(), "Content", {0, 0}, {0, 0});
         content->isColumn = true;
         content->spacing = 6;
         content->paddingTop = content->paddingLeft = content->paddingRight = 8;
@@ -253,15 +256,15 @@ TEST_F(UiPicture, CharactersDontTouch) {
     const std::string text =
         "屠龙宝刀，点击就送！“装备”【传说】（+12）攻击：120-245　恭喜玩家 Dragon Slayer 获得裁决之杖，"
         "<b>粗体文字 Bold</b>，<i>斜体 Italic</i>。1234567890 Wavy fijgq @#%&";
-    float top = 710;
-    for (const float size : {12.f, 14.f, 16.f, 18.f, 20.f, 24.f, 30.f, 36.f, 48.f}) {
-        const auto line = add<Label>("text", {640, 0}, {1260, 200});
+    float top = 760;
+    for (const float size : {12.f, 14.f, 16.f, 18.f, 20.f, 24.f, 30.f, 36.f, 40.f}) {
+        const auto line = add<Label>("text", {680, 0}, {1340, 200});
         line->text = text;
         line->fontSize = size;
         line->color.a = 0.5f;
         line->rect()->pivot.y = 1;
-        line->rect()->setAnchoredPosition({640, top});
-        top -= line->preferredSize(1260).y + 6;
+        line->rect()->setAnchoredPosition({680, top});
+        top -= line->preferredSize(1340).y + 6;
     }
     look("texts", 1280, 720);
     int drawn = 0, collisions = 0;
