@@ -70,7 +70,7 @@ void prepareMeadow(benchmark::State& state) {
     SceneView view;
     Batcher batcher;
     const Lens lens(*camera, {1280, 720});
-    const Clip shown{-lens.width, -lens.height, lens.width, lens.height};
+    const Area shown{-lens.width, -lens.height, lens.width, lens.height};
     measure(state, [&] {
         meadow.animate();
         view.look(lens, -1);

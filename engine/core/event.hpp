@@ -22,6 +22,11 @@ public:
     using Listener = Callback<void(A...)>;
     Event() = default;
     void add(Listener listener) const { body_.get()->edit().push_back(std::move(listener)); }
+    /// Hears of everything before those that are there already.
+    void addFirst(Listener listener) const {
+        auto& all = body_.get()->edit();
+        all.insert(all.begin(), std::move(listener));
+    }
     /// One that was there already moves to the end.
     void addOnce(const Listener& listener) const {
         remove(listener);

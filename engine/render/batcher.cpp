@@ -1,11 +1,11 @@
 #include "batcher.hpp"
 
-void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, const Clip& shown, float tolerance) {
+void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, const Area& shown, float tolerance) {
     for (auto& cell : cells_) cell.clear();
     pieces_.clear();
     calls_.clear();
     for (const DrawList::Batch& batch : all) {
-        Clip bounds = batch.bounds;
+        Area bounds = batch.bounds;
         if (batch.clip) bounds = bounds.within(*batch.clip);
         if (!bounds.overlaps(shown)) continue;
         const float edge =
@@ -34,16 +34,16 @@ void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, co
     }
 }
 
-Batcher::Cells Batcher::cellsUnder(const Clip& b, const Clip& shown) const {
+Batcher::Cells Batcher::cellsUnder(const Area& b, const Area& shown) const {
     const auto cell = [](float place, float from, float to, int count) {
         return std::clamp(static_cast<int>((place - from) / (to - from) * static_cast<float>(count)), 0, count - 1);
     };
-    const Clip in = b.within(shown);
+    const Area in = b.within(shown);
     return {cell(in.left, shown.left, shown.right, columns_), cell(in.bottom, shown.bottom, shown.top, rows_),
             cell(in.right, shown.left, shown.right, columns_), cell(in.top, shown.bottom, shown.top, rows_)};
 }
 
-int Batcher::lastCallUnder(const Clip& bounds, const Cells& at) const {
+int Batcher::lastCallUnder(const Area& bounds, const Cells& at) const {
     int last = -1;
     for (int row = at.bottom; row <= at.top; ++row)
         for (int column = at.left; column <= at.right; ++column)

@@ -6,7 +6,7 @@
 class Batcher {
 public:
     /// `shown` is the part of the plane that is drawn, `tolerance` the overlap that nobody sees.
-    void join(const Mesh& mesh, const std::vector<DrawList::Batch>& pieces, const Clip& shown, float tolerance);
+    void join(const Mesh& mesh, const std::vector<DrawList::Batch>& pieces, const Area& shown, float tolerance);
 
     const std::vector<DrawList::Batch>& calls() const { return calls_; }
     const std::vector<u32>& indices() const { return indices_; }
@@ -14,14 +14,14 @@ public:
 private:
     struct Piece {
         const DrawList::Batch* from;
-        Clip bounds;
+        Area bounds;
         int call;
     };
     struct Cells {
         int left, bottom, right, top;
     };
-    Cells cellsUnder(const Clip& bounds, const Clip& shown) const;
-    int lastCallUnder(const Clip& bounds, const Cells& at) const;
+    Cells cellsUnder(const Area& bounds, const Area& shown) const;
+    int lastCallUnder(const Area& bounds, const Cells& at) const;
     int callFor(const DrawList::Batch& piece, int earliest);
 
     static constexpr int columns_ = 32, rows_ = 18;

@@ -26,7 +26,7 @@ Ref<Camera> Camera::main() {
 
 Vector2 Camera::pictureSize() const {
     if (target) return Vector2(static_cast<float>(target->width()), static_cast<float>(target->height()));
-    return Vector2(static_cast<float>(theWindow().width()), static_cast<float>(theWindow().height()));
+    return theWindow().size();
 }
 
 Vector3 Camera::toScreen(Vector3 world) const {

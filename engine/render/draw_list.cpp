@@ -6,11 +6,11 @@ void DrawList::clear() {
 }
 
 void DrawList::add(const Mesh& mesh, float x, float y, const Ref<Texture>& texture, const Ref<Material>& material,
-                   const std::optional<Clip>& clip) {
+                   const std::optional<Area>& clip) {
     if (mesh.indices.empty()) return;
     const auto first = static_cast<u32>(mesh_.vertices.size());
     const auto count = static_cast<u32>(mesh.indices.size());
-    Clip bounds = Clip::nothing();
+    Area bounds = Area::nothing();
     for (Vertex v : mesh.vertices) {
         v.x += x;
         v.y += y;

@@ -15,9 +15,9 @@ struct Layer {
 };
 
 /// Around all layers that show something.
-Clip boundsOf(const PropertyBlock& p, float size) {
+Area boundsOf(const PropertyBlock& p, float size) {
     static const Layer layers[] = {Layer("R"), Layer("G"), Layer("B")};
-    Clip bounds = Clip::nothing();
+    Area bounds = Area::nothing();
     for (const Layer& l : layers) {
         if (!p.texture(l.texture) || (p.has(l.show) && p.number(l.show) == 0)) continue;
         const float x = p.number(l.offsetX), halfWidth = p.number(l.scaleX) * size / 2;
@@ -54,7 +54,7 @@ void LayeredRenderer::shape(DrawList& list) {
     static const int sizeId = propertyId("_Size"), flipXId = propertyId("_FlipXToggle"),
                      flipYId = propertyId("_FlipYToggle");
     const PropertyBlock& p = *properties_;
-    const Clip bounds = boundsOf(p, size);
+    const Area bounds = boundsOf(p, size);
     if (bounds.left > bounds.right) return;
     properties_->setNumber(sizeId, size);
 

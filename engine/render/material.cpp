@@ -2,4 +2,3 @@
 #include "sprite.hpp"
 
 DESCRIBE(Material) {}
-DESCRIBE(Sprite) { CONSTANTS(pixelsPerUnit); }

@@ -35,7 +35,7 @@ void Painter::clear(Color c) {
     glClear(GL_COLOR_BUFFER_BIT);
 }
 
-void Painter::draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Clip& shown) {
+void Painter::draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Area& shown) {
     const float wide = shown.right - shown.left, high = shown.top - shown.bottom;
     if (wide <= 0 || high <= 0) return;
     batcher_.join(mesh, batches, shown, wide / static_cast<float>(width_));
@@ -58,7 +58,7 @@ void Painter::upload(const std::vector<Vertex>& vertices, const std::vector<u32>
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, bytes(indices), indices.data(), GL_STREAM_DRAW);
 }
 
-void Painter::cut(const std::optional<Clip>& clip, const Clip& shown) {
+void Painter::cut(const std::optional<Area>& clip, const Area& shown) {
     if (!clip) return glDisable(GL_SCISSOR_TEST);
     const auto pixel = [](float place, float from, float to, int pixels) {
         const float share = std::clamp((place - from) / (to - from), 0.0f, 1.0f);

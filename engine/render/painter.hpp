@@ -11,8 +11,8 @@ public:
     void begin(const Ref<Texture>& target);
     void clear(Color color);
     /// `shown` is the part of the list's plane that fills the target: {0, 0, width, height} for a canvas in its units.
-    void draw(const DrawList& list, const Clip& shown) { draw(list.mesh(), list.batches(), shown); }
-    void draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Clip& shown);
+    void draw(const DrawList& list, const Area& shown) { draw(list.mesh(), list.batches(), shown); }
+    void draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Area& shown);
     /// Changes the target's whole picture with a shader.
     void apply(const Ref<Material>& effect);
     /// What the target shows.
@@ -22,7 +22,7 @@ public:
 
 private:
     void upload(const std::vector<Vertex>& vertices, const std::vector<u32>& indices);
-    void cut(const std::optional<Clip>& clip, const Clip& shown);
+    void cut(const std::optional<Area>& clip, const Area& shown);
     void call(const DrawList::Batch& batch, const float (&view)[4]);
 
     TextureStore textures_;

@@ -38,10 +38,10 @@ void SceneView::add(Renderer& r, const Lens& lens) {
         mesh_.vertices.push_back(v);
     }
 
-    const Clip picture{-lens.width, -lens.height, lens.width, lens.height};
+    const Area picture{-lens.width, -lens.height, lens.width, lens.height};
     for (DrawList::Batch batch : shape_.batches()) {
         const auto firstIndex = static_cast<u32>(mesh_.indices.size());
-        batch.bounds = Clip::nothing();
+        batch.bounds = Area::nothing();
         for (u32 i = batch.firstIndex; i < batch.firstIndex + batch.indexCount; ++i) {
             const u32 index = firstVertex + shape_.mesh().indices[i];
             mesh_.indices.push_back(index);
@@ -54,7 +54,7 @@ void SceneView::add(Renderer& r, const Lens& lens) {
         if (batch.clip) {
             const Vector3 a = onPlane(batch.clip->left, batch.clip->bottom);
             const Vector3 b = onPlane(batch.clip->right, batch.clip->top);
-            batch.clip = Clip::nothing();
+            batch.clip = Area::nothing();
             batch.clip->include(a.x, a.y);
             batch.clip->include(b.x, b.y);
         }

@@ -8,6 +8,8 @@ class Sprite : public Object {
 
 public:
     static constexpr float pixelsPerUnit = 100;
+    /// The whole texture, with its pivot in the middle.
+    static Ref<Sprite> whole(const Ref<Texture>& texture);
 
     FIELD(std::string, name);
     FIELD(Ref<Texture>, texture);
@@ -15,8 +17,8 @@ public:
     FIELD(float, y);
     FIELD(float, width);
     FIELD(float, height);
-    FIELD(Vector2,
-          pivot);  // in pixels from the sprite's lower left corner: the point that stands at its object's place
+    /// The point that stands at its object's place, in pixels from the sprite's lower left corner.
+    FIELD(Vector2, pivot);
     // The parts that keep their size when the sprite is stretched, in pixels.
     FIELD(float, borderLeft);
     FIELD(float, borderRight);

@@ -3,6 +3,7 @@
 DESCRIBE(Texture) {
     READONLY(width, width);
     READONLY(height, height);
+    READONLY(id, id);
 }
 
 static void refuseBroken(const Picture& p) {

@@ -20,6 +20,8 @@ public:
     ~Texture() override;
     int width() const { return width_; }
     int height() const { return height_; }
+    /// No other texture has the same; never 0.
+    int id() const { return id_; }
     /// Replaces all pixels, or those of a rectangle; throws Error when the sizes don't fit.
     void setPicture(Picture picture);
     void update(int x, int y, const Picture& part);
@@ -34,6 +36,8 @@ private:
     };
     static std::vector<u32>& deadHandles();
 
+    static inline int lastId_ = 0;
+    const int id_ = ++lastId_;
     int width_ = 0;
     int height_ = 0;
     std::vector<Change> changes_;  // not yet taken over

@@ -1,6 +1,7 @@
 #include "window.hpp"
 #include <malloc.h>
 #include <SDL.h>
+#include <cmath>
 #include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
@@ -35,6 +36,7 @@ void Window::open(const std::string& title, int width, int height, bool offscree
     mallopt(M_TOP_PAD, 16 << 20);
     mallopt(M_MMAP_THRESHOLD, 64 << 20);
 
+    endTyping();  // desktops begin with it
     theInput().source = [this] { takeEvents(); };
     theFrame().drawing.add([this] {
         if (!hidden_) theScreen().draw();
@@ -66,9 +68,15 @@ void Window::present() {
     if (isOpen() && !hidden_) SDL_GL_SwapWindow(window_);
 }
 
-void Window::setTypingPlace(int left, int bottom, int width, int height) {
-    const SDL_Rect place{left, height_ - bottom - height, width, height};
-    if (isOpen()) SDL_SetTextInputRect(&place);
+void Window::setTypingPlace(const Area& at) {
+    if (!isOpen()) return;
+    const auto whole = [](float f) { return static_cast<int>(std::lround(f)); };
+    const SDL_Rect place{whole(at.left), height_ - whole(at.top), whole(at.width()), whole(at.height())};
+    SDL_SetTextInputRect(&place);
+    if (!SDL_IsTextInputActive()) SDL_StartTextInput();
+}
+void Window::endTyping() {
+    if (isOpen()) SDL_StopTextInput();
 }
 
 // ---- Events ----

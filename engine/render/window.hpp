@@ -1,6 +1,7 @@
 // The program's window, or the same without a screen.
 #pragma once
 #include <string>
+#include "area.hpp"
 
 struct SDL_Window;
 union SDL_Event;
@@ -14,12 +15,15 @@ public:
     // In pixels; without a window, what it would have.
     int width() const { return width_; }
     int height() const { return height_; }
+    Vector2 size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }
     void resize(int width, int height);
 
     /// Shows what was drawn.
     void present();
-    /// Where the player types, in pixels from the lower left corner: the system puts its list of characters there.
-    void setTypingPlace(int left, int bottom, int width, int height);
+    /// From now on the player types here, in pixels from the lower left corner: characters arrive as events, phones show
+    /// their keyboard, and the system puts its list of characters there.
+    void setTypingPlace(const Area& place);
+    void endTyping();
 
 private:
     void create(const char* title, int width, int height);

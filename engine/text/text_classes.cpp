@@ -1,5 +1,5 @@
 #include "text_classes.hpp"
 #include "engine/core/names.hpp"
-#include "text_style.hpp"
+#include "text_renderer.hpp"
 
-void addTextClasses() { Names::add<Font, HorizontalAlignment, VerticalAlignment>(); }
+void addTextClasses() { Names::add<Font, HorizontalAlignment, TextRenderer, VerticalAlignment>(); }

@@ -185,13 +185,13 @@ float TextLines::xOf(const Line& line, u32 letter) const {
     return line.left + places_[line.end - 1].x + places_[line.end - 1].advance;
 }
 
-TextBox TextLines::box(const Line& line, float left, float right) const {
+Area TextLines::box(const Line& line, float left, float right) const {
     const float unit = 1 / style_.scale;
     return {left * unit, -(line.baseLine + line.descent) * unit, right * unit, (line.ascent - line.baseLine) * unit};
 }
 
-std::vector<TextBox> TextLines::boxes(int begin, int end) const {
-    std::vector<TextBox> all;
+std::vector<Area> TextLines::boxes(int begin, int end) const {
+    std::vector<Area> all;
     for (const Line& line : lines_) {
         const u32 from = std::max(line.begin, static_cast<u32>(std::max(begin, 0)));
         const u32 to = std::min(line.end, static_cast<u32>(std::max(end, 0)));
@@ -202,12 +202,12 @@ std::vector<TextBox> TextLines::boxes(int begin, int end) const {
 
 const RichText::Link* TextLines::linkAt(Vector2 point) const {
     for (const RichText::Link& link : text_.links)
-        for (const TextBox& part : boxes(static_cast<int>(link.begin), static_cast<int>(link.end)))
+        for (const Area& part : boxes(static_cast<int>(link.begin), static_cast<int>(link.end)))
             if (part.has(point)) return &link;
     return nullptr;
 }
 
-TextBox TextLines::caret(int character) const {
+Area TextLines::caret(int character) const {
     const u32 letter = std::min(static_cast<u32>(std::max(character, 0)), shown_);
     const Line& line = lines_[lineOf(letter)];
     return box(line, xOf(line, letter), xOf(line, letter));

@@ -1,13 +1,8 @@
 // A text's lines in a box: where each character stands, for measuring, pointing and editing. Coordinates are the
 // canvas's units from the box's upper left corner; y grows upwards, so the text stands below 0.
 #pragma once
-#include "engine/scene/vector.hpp"
+#include "engine/render/area.hpp"
 #include "text_style.hpp"
-
-struct TextBox {
-    float left, bottom, right, top;
-    bool has(Vector2 p) const { return p.x >= left && p.x <= right && p.y >= bottom && p.y <= top; }
-};
 
 class TextLines {
 public:
@@ -25,9 +20,9 @@ public:
     const std::vector<RichText::Link>& links() const { return text_.links; }
     const RichText::Link* linkAt(Vector2 point) const;  // null when there is none
     /// What the characters from `begin` up to, but without, `end` cover: a box for each line. For links and selections.
-    std::vector<TextBox> boxes(int begin, int end) const;
+    std::vector<Area> boxes(int begin, int end) const;
     /// Where the caret stands before this character, or after the last one; it has no width.
-    TextBox caret(int character) const;
+    Area caret(int character) const;
     /// The character before which the caret goes when somebody points here.
     int characterAt(Vector2 point) const;
 
@@ -64,7 +59,7 @@ private:
     void cutBelow(float height);
     void align(float width, float height);
     float xOf(const Line& line, u32 letter) const;
-    TextBox box(const Line& line, float left, float right) const;
+    Area box(const Line& line, float left, float right) const;
 
     Ref<Font> font_;
     float shrunk_ = 1;

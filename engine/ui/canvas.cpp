@@ -1,6 +1,10 @@
 #include "canvas.hpp"
 #include <cmath>
+#include "engine/render/painter.hpp"
+#include "engine/render/screen.hpp"
+#include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
+#include "events.hpp"
 #include "layout.hpp"
 
 DESCRIBE(Canvas) {
@@ -15,19 +19,25 @@ std::vector<Link<Canvas>>& running() {
     static auto& all = *new std::vector<Link<Canvas>>;
     return all;
 }
-std::optional<Clip> both(const std::optional<Clip>& a, const Area& b) {
-    if (!a) return Clip{b.left, b.bottom, b.right, b.top};
-    return Clip{std::max(a->left, b.left), std::max(a->bottom, b.bottom), std::min(a->right, b.right),
-                std::min(a->top, b.top)};
+/// Draws them all, over what the cameras saw.
+void drawCanvases() {
+    const Vector2 screen = theWindow().size();
+    for (const Ref<Canvas>& canvas : Canvas::shown()) thePainter().draw(canvas->drawList(), {0, 0, screen.x, screen.y});
 }
-bool isIn(const std::optional<Clip>& clip, const Area& area) {
+/// What the first canvas brings to life.
+void startInterface() {
+    theEvents();
+    theScreen().overlay.add(drawCanvases);
+}
+bool isIn(const std::optional<Area>& clip, const Area& area) {
     return !clip || (clip->left < clip->right && clip->bottom < clip->top &&
-                     area.touches({clip->left, clip->bottom, clip->right, clip->top}));
+                     area.touches(*clip));
 }
 }  // namespace
 
 void Canvas::construct() { object()->getOrAdd<RectTransform>(); }
 void Canvas::enabled() {
+    [[maybe_unused]] static const bool started = (startInterface(), true);
     running().emplace_back(Ref<Canvas>(this));
     theFrame().layout.add(on<&Canvas::refresh>(this));
 }
@@ -69,29 +79,24 @@ std::vector<Ref<Canvas>> Canvas::shown() {
 
 float Canvas::pixelsPerUnit() const {
     if (referenceSize.x <= 0 || referenceSize.y <= 0) return 1;
-    return screenSize.x / referenceSize.x * (1 - matchWidthOrHeight) +
-           screenSize.y / referenceSize.y * matchWidthOrHeight;
+    const Vector2 screen = theWindow().size();
+    return screen.x / referenceSize.x * (1 - matchWidthOrHeight) + screen.y / referenceSize.y * matchWidthOrHeight;
 }
 Vector3 Canvas::toWorld(Vector2 screen) const {
-    const auto view = camera.as<ScreenView>();
-    if (!view) return screen;
-    const Vector3 middle = camera->transform()->position();
-    const Vector2 off = (screen - screenSize * 0.5f) * view->worldUnitsPerPixel();
-    return {middle.x + off.x, middle.y + off.y, transform()->localPosition.z};
+    return camera ? camera->toWorld({screen.x, screen.y, distance}) : Vector3(screen);
 }
-Vector2 Canvas::toScreen(Vector3 world) const {
-    const auto view = camera.as<ScreenView>();
-    if (!view) return world.xy();
-    return (world - camera->transform()->position()).xy() * (1 / view->worldUnitsPerPixel()) + screenSize * 0.5f;
-}
+Vector2 Canvas::toScreen(Vector3 world) const { return camera ? camera->toScreen(world).xy() : world.xy(); }
+
 void Canvas::fitScreen() {
     const Ref<RectTransform> rect = transform().as<RectTransform>();
-    const auto view = camera.as<ScreenView>();
-    const float scale = pixelsPerUnit() * (view ? view->worldUnitsPerPixel() : 1);
+    const Vector2 screen = theWindow().size();
+    const float height = (toWorld({0, screen.y}) - toWorld({0, 0})).length();
+    const float scale = pixelsPerUnit() * height / screen.y;
     rect->localScale = {scale, scale, 1};
-    rect->sizeDelta = screenSize * (1 / pixelsPerUnit());
+    rect->sizeDelta = screen * (1 / pixelsPerUnit());
     rect->pivot = {0.5f, 0.5f};
-    rect->setPosition(toWorld(screenSize * 0.5f));
+    rect->setRotation(camera ? camera->transform()->rotation() : Quaternion());
+    rect->setPosition(toWorld(screen * 0.5f));
 }
 
 // ---- Each frame ----
@@ -148,7 +153,8 @@ void Canvas::arrange() const {
 bool Canvas::place() {
     bool changed = false;
     Node screen;
-    screen.place = {1, 0, 0, 1, screenSize.x / 2, screenSize.y / 2};
+    const Vector2 middle = theWindow().size() * 0.5f;
+    screen.place = {1, 0, 0, 1, middle.x, middle.y};
     for (std::size_t i = 0; i < nodes_.size(); ++i)
         if (placeNode(nodes_[i], i ? nodes_[nodes_[i].parent] : screen)) changed = true;
     return changed;
@@ -185,7 +191,7 @@ bool Canvas::placeNode(Node& node, const Node& parent) {
     node.rect->usable_ = node.usable;
     node.clip = node.inner = parent.inner;
     const Area cover = node.graphic || node.mask ? node.place.cover(node.rect->areaOf(node.size)) : Area();
-    if (node.mask) node.inner = both(parent.inner, cover);
+    if (node.mask) node.inner = parent.inner ? parent.inner->within(cover) : cover;
     if (!node.graphic) return false;
     node.shown = node.alpha > 0 && isIn(node.clip, cover);
     if (!node.shown) return shownBefore;

@@ -3,12 +3,7 @@
 #pragma once
 #include "canvas_group.hpp"
 #include "draw_order.hpp"
-
-/// What a canvas must know of a camera, whose component has this as a base, too.
-struct ScreenView {
-    virtual ~ScreenView() = default;
-    virtual float worldUnitsPerPixel() const = 0;
-};
+#include "engine/render/camera.hpp"
 
 class LayoutGroup;
 class SizeFitter;
@@ -28,12 +23,11 @@ public:
     FIELD(float, matchWidthOrHeight) = 0;
     /// Larger ones are in front. On a canvas inside another one: in front of the rest of that one.
     FIELD(int, sortingOrder) = 0;
-    /// A camera (see ScreenView) in front of which it stands, behind all canvases without one. Without a camera a unit
-    /// of the world is a pixel here, counted from the screen's lower left corner.
-    FIELD(Ref<Component>, camera);
+    /// A camera in front of which it stands, behind all canvases without one. Without a camera a unit of the world is
+    /// a pixel here, counted from the screen's lower left corner.
+    FIELD(Ref<Camera>, camera);
+    FIELD(float, distance) = 100;  // from that camera
 
-    /// In pixels; set by whoever owns the window.
-    static inline Vector2 screenSize = Vector2(1280, 720);
     /// Active canvases from back to front, without those inside others.
     static std::vector<Ref<Canvas>> shown();
     /// The outermost canvas around an object; none when it stands on none.
@@ -69,8 +63,8 @@ private:
         bool blocks = true;
         bool usable = true;
         bool shown = false;
-        std::optional<Clip> clip;   // for itself
-        std::optional<Clip> inner;  // for what is below it
+        std::optional<Area> clip;   // for itself
+        std::optional<Area> inner;  // for what is below it
     };
     bool isInner() const;
     void fitScreen();

@@ -5,7 +5,7 @@ bool DrawOrder::Group::touches(const Area& area) const {
            std::ranges::any_of(pieces, [&](const Piece& piece) { return piece.cover.touches(area); });
 }
 
-void DrawOrder::add(std::size_t number, const Graphic& graphic, const Area& cover, const std::optional<Clip>& clip) {
+void DrawOrder::add(std::size_t number, const Graphic& graphic, const Area& cover, const std::optional<Area>& clip) {
     const Texture* texture = graphic.drawnTexture().get();
     const Material* material = graphic.material.get();
     Group* joined = nullptr;

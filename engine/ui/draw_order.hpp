@@ -6,7 +6,7 @@ class DrawOrder {
 public:
     void clear() { groups_.clear(); }
     /// `number` is the caller's; `cover` is what the graphic covers on the screen.
-    void add(std::size_t number, const Graphic& graphic, const Area& cover, const std::optional<Clip>& clip);
+    void add(std::size_t number, const Graphic& graphic, const Area& cover, const std::optional<Area>& clip);
     template<class F> void each(F&& draw) const {
         for (const Group& group : groups_)
             for (const Piece& piece : group.pieces) draw(piece.number);
@@ -20,7 +20,7 @@ private:
     struct Group {
         const Texture* texture;
         const Material* material;
-        std::optional<Clip> clip;
+        std::optional<Area> clip;
         Area cover;  // of all pieces
         std::vector<Piece> pieces;
         bool touches(const Area& area) const;

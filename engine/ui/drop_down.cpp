@@ -16,6 +16,7 @@ void DropDown::setValue(int value) {
 }
 void DropDown::showState() {
     Control::showState();
+    if (const auto unfolded = unfolded_.get()) unfolded->setPosition(list->position());
     if (caption) caption->text = value_ < options.size() ? options[value_] : "";
 }
 
@@ -42,6 +43,7 @@ void DropDown::open() {
     const auto unfolded = list->object()->clone(list->object()->parent());
     unfolded->transform()->setParent(cover->transform(), true);
     opened_ = cover;
+    unfolded_ = unfolded->transform();
     fill(*unfolded);
     unfolded->setActive(true);
 }

@@ -32,5 +32,6 @@ private:
     void fill(const SceneObject& unfolded);
 
     FIELD(int, value_) = 0;
+    Weak<Transform> unfolded_;
     Weak<SceneObject> opened_;  // covers the canvas, so that a press beside the list closes it
 };

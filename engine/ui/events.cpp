@@ -1,5 +1,6 @@
 #include "events.hpp"
 #include "canvas.hpp"
+#include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
 
 DESCRIBE(PointerEvent) {
@@ -64,25 +65,32 @@ Ref<PointerEvent> EventSystem::eventOf(int pointer) {
     return pointers_.back();
 }
 
-void EventSystem::pointer(const PointerInput& input) {
-    using Kind = PointerInput::Kind;
-    const Ref<PointerEvent> event = eventOf(input.finger);
+/// True when it is none of the world's business.
+bool EventSystem::takePointer(const InputEvent& input) {
+    const Ref<PointerEvent> event = eventOf(input.pointer);
     event->delta = input.position - event->position;
     event->position = input.position;
-    event->scroll = input.scroll;
-    const bool gone = input.kind == Kind::Cancel || (input.kind == Kind::Up && input.finger != PointerInput::mouse);
+    event->scroll = input.wheel;
     look(*event);
     enter(event, event->hit());
+    const bool isOver = !!event->hit();
+    if (input.button != PointerButton::Primary) return isOver && input.kind == InputKind::Press;
+    const bool wasDown = event->down_, wasOurs = event->isOurs_;
     switch (input.kind) {
-        case Kind::Move: drag(event); break;
-        case Kind::Down: press(event); break;
-        case Kind::Up:
-        case Kind::Cancel: release(event, input.kind == Kind::Cancel); break;
-        case Kind::Scroll: send(handlerOf(event->hit(), UiEvent::Scroll), UiEvent::Scroll, event); break;
+        case InputKind::Press:
+            event->isOurs_ = isOver;
+            press(event);
+            return isOver;
+        case InputKind::Release:
+        case InputKind::Cancel: release(event, input.kind == InputKind::Cancel); break;
+        case InputKind::Wheel: send(handlerOf(event->hit(), UiEvent::Scroll), UiEvent::Scroll, event); return isOver;
+        default: drag(event); return wasDown ? wasOurs : isOver;
     }
-    if (!gone) return;
-    enter(event, nullptr);  // a lifted finger is nowhere
-    std::erase(pointers_, event);
+    if (input.pointer != InputEvent::mouse) {
+        enter(event, nullptr);  // a lifted finger is nowhere
+        std::erase(pointers_, event);
+    }
+    return wasOurs;
 }
 
 void EventSystem::look(PointerEvent& event) {
@@ -189,12 +197,23 @@ Ref<TypingTarget> EventSystem::typingTarget() const {
     const Ref<SceneObject> object = selected();
     return object && object->isActiveInScene() ? object->get<TypingTarget>() : nullptr;
 }
-void EventSystem::key(const KeyInput& input) {
-    if (const auto target = typingTarget()) guarded("key", [&] { target->pressed(input); });
+bool EventSystem::takeKey(const InputEvent& input) const {
+    const auto target = typingTarget();
+    if (target) guarded("typing", [&] { target->typed(input); });
+    return !!target;
 }
-void EventSystem::text(const TextInput& input) {
-    if (const auto target = typingTarget()) guarded("typing", [&] { target->typed(input); });
+
+void EventSystem::take(InputEvent& input) {
+    switch (input.kind) {
+        case InputKind::KeyUp: return;  // whoever saw the key go down must see this
+        case InputKind::KeyDown:
+        case InputKind::Type:
+        case InputKind::Compose: input.used = takeKey(input); return;
+        default: input.used = takePointer(input);
+    }
 }
+
+// ---- Each frame ----
 
 /// What lies under a resting pointer may have changed.
 void EventSystem::eachFrame() {
@@ -203,9 +222,20 @@ void EventSystem::eachFrame() {
         enter(event, event->hit());
     }
     if (const Ref<SceneObject> object = selected()) send(object, UiEvent::UpdateSelected, make<PointerEvent>());
+    followCaret();
+}
+
+void EventSystem::followCaret() {
+    const auto target = typingTarget();
+    const auto now = target ? std::optional(target->caretOnScreen()) : std::nullopt;
+    if (now == caret_) return;
+    caret_ = now;
+    if (now) theWindow().setTypingPlace(*now);
+    else theWindow().endTyping();
 }
 
 EventSystem::EventSystem() {
+    theInput().events.addFirst([this](InputEvent& input) { take(input); });
     theFrame().arrivals.add([this] { eachFrame(); });
 }
 EventSystem& theEvents() {

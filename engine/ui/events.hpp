@@ -1,7 +1,8 @@
 // How components on a canvas hear of fingers, mouse and keys.
 #pragma once
+#include "engine/input/input.hpp"
+#include "engine/render/area.hpp"
 #include "engine/scene/scene_object.hpp"
-#include "pointer.hpp"
 
 class Canvas;
 
@@ -28,7 +29,7 @@ class PointerEvent : public Object {
     CLASS(PointerEvent, Object);
 
 public:
-    FIELD(int, pointerId) = PointerInput::mouse;
+    FIELD(int, pointerId) = InputEvent::mouse;
     FIELD(Vector2, position);  // pixels from the screen's lower left corner, like all of them
     FIELD(Vector2, pressPosition);
     FIELD(Vector2, delta);   // since the last event
@@ -52,6 +53,7 @@ private:
     Weak<Canvas> canvas_;
     std::vector<Weak<SceneObject>> entered_;  // inner ones first
     bool down_ = false;
+    bool isOurs_ = false;  // it was pressed over the interface, not over the world
 };
 
 /// A component that takes part.
@@ -64,20 +66,16 @@ struct EventHandler {
 /// A component that gets what is typed while its object is selected.
 struct TypingTarget {
     virtual ~TypingTarget() = default;
-    virtual void typed(const TextInput& text) = 0;
-    virtual void pressed(const KeyInput& key) = 0;
-    /// Where the input method may put its list, in pixels.
-    virtual Vector2 caretOnScreen() const = 0;
+    /// KeyDown, Type or Compose.
+    virtual void typed(const InputEvent& event) = 0;
+    virtual Area caretOnScreen() const = 0;
 };
 
+/// Comes to life with the first canvas and hears of everything that the player does before the world below. It marks as
+/// used what the interface took: presses with all that follows them, and keys while somebody types.
 class EventSystem {
 public:
     EventSystem();
-
-    // What the window reports. Each is worked off before the call returns.
-    void pointer(const PointerInput& input);
-    void key(const KeyInput& input);
-    void text(const TextInput& input);
 
     /// All objects under a point that catch pointers, front first.
     static List<Ref<SceneObject>> hits(Vector2 screen);
@@ -101,6 +99,9 @@ public:
     float dragThreshold = 10;  // pixels that a finger may tremble
 
 private:
+    void take(InputEvent& input);
+    bool takePointer(const InputEvent& input);
+    bool takeKey(const InputEvent& input) const;
     Ref<PointerEvent> eventOf(int pointer);
     void look(PointerEvent& event);
     void enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& object);
@@ -108,9 +109,11 @@ private:
     void drag(const Ref<PointerEvent>& event);
     void release(const Ref<PointerEvent>& event, bool cancelled);
     void eachFrame();
+    void followCaret();
 
     std::vector<Ref<PointerEvent>> pointers_;
     Weak<SceneObject> selected_;
+    std::optional<Area> caret_;  // where the system was told that somebody types
 };
 
 EventSystem& theEvents();

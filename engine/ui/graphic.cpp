@@ -47,12 +47,12 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot) {
     return redrawn;
 }
 
-void Graphic::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const {
+void Graphic::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
     drawMesh(list, mesh_, place, alpha, drawnTexture_, clip);
 }
 
 void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place, float alpha,
-                       const Ref<Texture>& texture, const std::optional<Clip>& clip) const {
+                       const Ref<Texture>& texture, const std::optional<Area>& clip) const {
     static Mesh& placed = *new Mesh;  // its memory is used again and again
     const Color shade(tint.r, tint.g, tint.b, tint.a * alpha);
     const bool plain = shade == Color();

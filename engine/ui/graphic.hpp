@@ -32,7 +32,7 @@ protected:
     /// Whether something that the mesh is made from has changed since this was last asked.
     virtual bool lookChanged() { return false; }
     virtual Ref<Texture> texture() const { return nullptr; }
-    virtual void draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const;
+    virtual void draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const;
 
     Vector2 size() const { return size_; }  // as laid out
     Area area() const {
@@ -40,7 +40,7 @@ protected:
     }
     float pixelsPerUnit() const;  // its canvas's
     void drawMesh(DrawList& list, const Mesh& mesh, const Placement& place, float alpha, const Ref<Texture>& texture,
-                  const std::optional<Clip>& clip) const;
+                  const std::optional<Area>& clip) const;
 
 private:
     friend class Canvas;

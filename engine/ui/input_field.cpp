@@ -39,22 +39,27 @@ void InputField::change(std::u32string text, std::size_t caret) {
 bool InputField::accepts(char32_t c, const std::u32string& text, std::size_t at) const {
     const bool digit = c >= '0' && c <= '9';
     const bool sign = c == '-' && at == 0 && !text.starts_with('-');
-    switch (inputKind) {
-        case InputKind::Integer: return digit || sign;
-        case InputKind::Decimal: return digit || sign || (c == '.' && text.find('.') == text.npos);
-        case InputKind::Letters: return digit || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c > 0x7F;
+    switch (content) {
+        case FieldContent::Integer: return digit || sign;
+        case FieldContent::Decimal: return digit || sign || (c == '.' && text.find('.') == text.npos);
+        case FieldContent::Letters: return digit || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c > 0x7F;
         default: return c >= ' ' || (c == '\n' && multiline);
     }
 }
 
-void InputField::typed(const TextInput& input) {
+void InputField::typed(const InputEvent& event) {
     if (!editing_ || !isUsable()) return;
-    const std::u32string characters = charactersOf(input.text);
-    composing_.clear();
-    if (input.composing) {
-        composing_ = characters;
-        return showState();
+    if (event.kind == InputKind::KeyDown) {
+        if (composing_.empty()) press(event.key);  // else it is the input method's
+        return;
     }
+    const bool unfinished = event.kind == InputKind::Compose;
+    composing_ = unfinished ? charactersOf(event.text) : std::u32string();
+    if (unfinished) showState();
+    else insert(charactersOf(event.text));
+}
+
+void InputField::insert(const std::u32string& characters) {
     std::u32string now = charactersOf(text_);
     std::size_t at = std::min(caret_, now.size());
     for (const char32_t c : characters) {
@@ -64,12 +69,10 @@ void InputField::typed(const TextInput& input) {
     change(std::move(now), at);
 }
 
-void InputField::pressed(const KeyInput& input) {
-    using Key = KeyInput::Key;
-    if (!editing_ || !composing_.empty() || !isUsable()) return;  // the input method's own keys
+void InputField::press(Key key) {
     std::u32string now = charactersOf(text_);
     std::size_t at = std::min(caret_, now.size());
-    switch (input.key) {
+    switch (key) {
         case Key::Left: at -= at > 0; break;
         case Key::Right: at += at < now.size(); break;
         case Key::Home: at = 0; break;
@@ -81,7 +84,7 @@ void InputField::pressed(const KeyInput& input) {
             if (at < now.size()) now.erase(at, 1);
             break;
         case Key::Enter:
-            if (multiline) return typed({"\n"});
+            if (multiline) return insert(U"\n");
             return theEvents().select(nullptr);
         case Key::Escape: return theEvents().select(nullptr);
         default: return;
@@ -123,7 +126,7 @@ void InputField::finish() {
 std::string InputField::shownText() const {
     std::u32string all = charactersOf(text_);
     all.insert(std::min(caret_, all.size()), composing_);
-    return inputKind == InputKind::Password ? std::string(all.size(), '*') : utf8(all);
+    return content == FieldContent::Password ? std::string(all.size(), '*') : utf8(all);
 }
 std::size_t InputField::shownCaret() const { return caret_ + composing_.size(); }
 
@@ -181,16 +184,24 @@ void InputField::showCaret() {
     }
     if (caretImage_->object()->isActive() != lit) caretImage_->object()->setActive(lit);
     if (!lit) return;
-    const TextBox at = lines_.caret(static_cast<int>(shownCaret() - std::min(first_, shownCaret())));
+    const Area at = caretInLabel();
     caretImage_->color = label->color;
     caretImage_->rect()->sizeDelta = {2, at.top - at.bottom};
     caretImage_->rect()->setAnchoredPosition({at.left, at.bottom});
 }
 
-Vector2 InputField::caretOnScreen() const {
+/// From the label's upper left corner.
+Area InputField::caretInLabel() const {
+    return lines_.caret(static_cast<int>(shownCaret() - std::min(first_, shownCaret())));
+}
+
+Area InputField::caretOnScreen() const {
     const Ref<Canvas> canvas = Canvas::around(*object());
     if (!canvas || !label) return {};
-    const Area area = label->rect()->area();
-    const TextBox at = lines_.caret(static_cast<int>(shownCaret() - std::min(first_, shownCaret())));
-    return canvas->toScreen(label->rect()->toWorld({area.left + at.left, area.top + at.bottom}));
+    const Area area = label->rect()->area(), at = caretInLabel();
+    const auto onScreen = [&](float x, float y) {
+        return canvas->toScreen(label->rect()->toWorld({area.left + x, area.top + y}));
+    };
+    const Vector2 from = onScreen(at.left, at.bottom), to = onScreen(at.right, at.top);
+    return {from.x, from.y, to.x, to.y};
 }

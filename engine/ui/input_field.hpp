@@ -5,7 +5,7 @@
 #include "label.hpp"
 
 // clang-format off
-ENUM(InputKind, int,
+ENUM(FieldContent, int,
     Anything,
     Integer,
     Decimal,
@@ -19,7 +19,7 @@ class InputField : public Control, public TypingTarget {
 public:
     FIELD(Ref<Label>, label);
     FIELD(Ref<Graphic>, placeholder);  // seen while the field is empty
-    FIELD(InputKind, inputKind) = InputKind::Anything;
+    FIELD(FieldContent, content) = FieldContent::Anything;
     FIELD(int, characterLimit) = 0;  // 0: none
     FIELD(bool, multiline) = false;
     FIELD(Event<std::string>, valueChanged);
@@ -32,9 +32,8 @@ public:
     void disabled() override;
     bool handles(UiEvent kind) const override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
-    void typed(const TextInput& input) override;
-    void pressed(const KeyInput& key) override;
-    Vector2 caretOnScreen() const override;
+    void typed(const InputEvent& event) override;
+    Area caretOnScreen() const override;
 
 protected:
     void showState() override;
@@ -42,12 +41,15 @@ protected:
 private:
     bool accepts(char32_t character, const std::u32string& text, std::size_t at) const;
     void change(std::u32string text, std::size_t caret);
+    void insert(const std::u32string& characters);
+    void press(Key key);
     void finish();
     void pointAt(const PointerEvent& event);
     std::string shownText() const;
     std::size_t shownCaret() const;
     void showText();
     void showCaret();
+    Area caretInLabel() const;
 
     FIELD(std::string, text_);
     bool editing_ = false;

@@ -46,7 +46,7 @@ void Label::fillMesh(Mesh& mesh) {
 }
 
 /// Upright texts begin on a whole pixel: there they are sharp.
-void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const {
+void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
     Placement sharp = place;
     if (place.isUpright()) {
         const Vector2 at = place(corner());

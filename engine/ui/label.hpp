@@ -39,7 +39,7 @@ protected:
     void fillMesh(Mesh& mesh) override;
     bool lookChanged() override;
     Ref<Texture> texture() const override { return layout_.texture(); }
-    void draw(DrawList& list, const Placement& place, float alpha, const std::optional<Clip>& clip) const override;
+    void draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const override;
 
 private:
     TextLayout layout_;

@@ -1,21 +1,7 @@
 // Where things stand on the screen and how they got there.
 #pragma once
+#include "engine/render/area.hpp"
 #include "engine/scene/transform.hpp"
-
-struct Area {
-    float left, bottom, right, top;
-    float width() const { return right - left; }
-    float height() const { return top - bottom; }
-    bool has(Vector2 p) const { return p.x >= left && p.x <= right && p.y >= bottom && p.y <= top; }
-    bool touches(const Area& other) const {
-        return left <= other.right && other.left <= right && bottom <= other.top && other.bottom <= top;
-    }
-    /// The smallest one around both.
-    Area with(const Area& o) const {
-        return {std::min(left, o.left), std::min(bottom, o.bottom), std::max(right, o.right), std::max(top, o.top)};
-    }
-    bool operator==(const Area&) const = default;
-};
 
 /// Takes a point of a rectangle's own coordinates to the screen: turned, stretched and moved.
 struct Placement {

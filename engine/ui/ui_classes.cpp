@@ -6,11 +6,12 @@
 #include "input_field.hpp"
 #include "joystick.hpp"
 #include "layout.hpp"
+#include "quick_panel.hpp"
 #include "scroll_area.hpp"
 
 void addUiClasses() {
     Names::add<Button, Canvas, CanvasGroup, Control, DropDown, EventTrigger, Graphic, GridLayout, Image, InputField,
-               Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, RawImage, RectMask,
+               Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, QuickPanel, RawImage, RectMask,
                RectTransform, ScrollArea, ScrollBar, SizeFitter, Slider, Toggle, ToggleGroup, Track>();
-    Names::add<ChildAlignment, FillMethod, FillOrigin, ImageType, InputKind, TrackDirection, UiEvent>();
+    Names::add<ChildAlignment, FillMethod, FillOrigin, FieldContent, ImageType, TrackDirection, UiEvent>();
 }

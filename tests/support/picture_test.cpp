@@ -44,15 +44,6 @@ Ref<Texture> drawTexture(const std::vector<std::string>& rows) {
     return texture;
 }
 
-Ref<Sprite> spriteOf(const Ref<Texture>& texture) {
-    const auto sprite = make<Sprite>();
-    sprite->texture = texture;
-    sprite->width = static_cast<float>(texture->width());
-    sprite->height = static_cast<float>(texture->height());
-    sprite->pivot = Vector2(sprite->width, sprite->height) * 0.5f;
-    return sprite;
-}
-
 Ref<SpriteRenderer> place(const Ref<Sprite>& sprite, float x, float y) {
     const auto object = make<SceneObject>("sprite");
     object->transform()->localPosition = {x, y};
@@ -62,7 +53,7 @@ Ref<SpriteRenderer> place(const Ref<Sprite>& sprite, float x, float y) {
 }
 
 Ref<SpriteRenderer> placeSquare(Color color, float x, float y, float pixels) {
-    static const auto& white = *new Ref<Sprite>(spriteOf(drawTexture({"w"})));
+    static const auto& white = *new Ref<Sprite>(Sprite::whole(drawTexture({"w"})));
     const auto renderer = place(white, x, y);
     renderer->color = color;
     renderer->transform()->localScale = {pixels, pixels, 1};

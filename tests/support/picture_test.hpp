@@ -20,8 +20,6 @@ protected:
 
 /// A picture in which every character is a pixel: r, g, b, w(hite), k (black), '.' (empty).
 Ref<Texture> drawTexture(const std::vector<std::string>& rows);
-/// The whole texture with its pivot in the middle.
-Ref<Sprite> spriteOf(const Ref<Texture>& texture);
 /// A sprite in the world; its texture is a single pixel when no sprite is given, stretched to `pixels`.
 Ref<SpriteRenderer> place(const Ref<Sprite>& sprite, float x, float y);
 /// A square of one color.

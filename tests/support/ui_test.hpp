@@ -2,19 +2,20 @@
 #pragma once
 #include "engine/ui/canvas.hpp"
 #include "engine/ui/events.hpp"
-#include "tests/support/scene_test.hpp"
+#include "engine/render/window.hpp"
+#include "tests/support/picture_test.hpp"
 
-class UiTest : public SceneTest {
+class UiTest : public PictureTest {
 protected:
     void SetUp() override {
-        SceneTest::SetUp();
-        Canvas::screenSize = {1280, 720};
+        PictureTest::SetUp();
+        theWindow().resize(1280, 720);
         canvas = make<SceneObject>("Canvas")->add<Canvas>();
     }
     void TearDown() override {
         theEvents().select(nullptr);
         canvas = nullptr;
-        SceneTest::TearDown();
+        PictureTest::TearDown();
     }
 
     /// A new object with that component. The place is its middle, counted from its parent's lower left corner.
@@ -34,20 +35,30 @@ protected:
     }
     static Ref<RectTransform> rectOf(const Ref<Component>& c) { return c->transform().as<RectTransform>(); }
 
-    using Kind = PointerInput::Kind;
-    static void touch(Kind kind, int finger, Vector2 at) { theEvents().pointer({kind, finger, at}); }
+    /// True when the interface took it. It arrives at once, not with the next frame.
+    static bool happens(InputEvent event) {
+        theInput().events(event);
+        return event.used;
+    }
+    static bool touch(InputKind kind, int finger, Vector2 at) {
+        InputEvent event;
+        event.kind = kind;
+        event.pointer = finger;
+        event.position = at;
+        return happens(event);
+    }
     static void tap(Vector2 at, int finger = 0) {
-        touch(Kind::Down, finger, at);
-        touch(Kind::Up, finger, at);
+        touch(InputKind::Press, finger, at);
+        touch(InputKind::Release, finger, at);
     }
     /// In steps of a frame each.
     static void swipe(Vector2 from, Vector2 to, int steps = 5, int finger = 0) {
-        touch(Kind::Down, finger, from);
+        touch(InputKind::Press, finger, from);
         for (int i = 1; i <= steps; ++i) {
-            touch(Kind::Move, finger, from + (to - from) * (static_cast<float>(i) / static_cast<float>(steps)));
+            touch(InputKind::Move, finger, from + (to - from) * (static_cast<float>(i) / static_cast<float>(steps)));
             frames(1);
         }
-        touch(Kind::Up, finger, to);
+        touch(InputKind::Release, finger, to);
     }
 
     Ref<Canvas> canvas;

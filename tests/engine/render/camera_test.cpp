@@ -51,7 +51,7 @@ TEST_F(Cameras, DrawOnTexturesThatOthersShow) {
     other->background = Color(0, 0, 0, 0);
     other->target = make<Texture>();
     other->target->setPicture(Picture::empty(40, 40));
-    place(spriteOf(other->target), 0.5f, 0);
+    place(Sprite::whole(other->target), 0.5f, 0);
     placeSquare(Color(0, 0, 1), 0.5f, 0, 100)->sortingOrder = -1;
     look("texture");
     EXPECT_EQ(at(160, 60), "80007f");  // up and to the right, blended only once
@@ -85,7 +85,7 @@ TEST_F(Cameras, AreCoveredByCanvasesInTheirOwnUnits) {
     const u32 green = Color(0, 1, 0).packed();
     whole.addQuad({0, 0, 0, 0, green}, {0, 50, 0, 0, green}, {100, 50, 0, 0, green}, {100, 0, 0, 0, green});
     DrawList list;
-    list.add(whole, 0, 0, nullptr, nullptr, Clip{10, 10, 50, 20});
+    list.add(whole, 0, 0, nullptr, nullptr, Area{10, 10, 50, 20});
     const Callback<void()> draw = [&] { thePainter().draw(list, {0, 0, 100, 50}); };
     theScreen().overlay.add(draw);
     look("canvas");

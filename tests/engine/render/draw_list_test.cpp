@@ -9,7 +9,7 @@ TEST(DrawList, JoinsNeighboursThatLookAlikeAndKeepsTheOrder) {
     quad.addQuad({0, 0, 0, 1, 1}, {0, 1, 0, 0, 1}, {1, 1, 1, 0, 1}, {1, 0, 1, 1, 1});
     DrawList list;
     for (const auto& texture : {a, a, b, a}) list.add(quad, 10, 20, texture);
-    list.add(quad, 0, 0, a, nullptr, Clip{0, 0, 1, 1});
+    list.add(quad, 0, 0, a, nullptr, Area{0, 0, 1, 1});
     ASSERT_EQ(list.batches().size(), 4u);
     EXPECT_EQ(list.batches()[0].indexCount, 12u);
     EXPECT_EQ(list.mesh().vertices[4].x, 10);

@@ -17,7 +17,7 @@ TEST_F(Sprites, StandOnTheirPivotAndCanBeMirrored) {
     for (const Case& c :
          {Case{false, false, "0000ff", "ff0000", "00ff00"}, Case{true, false, "ffffff", "00ff00", "ff0000"},
           Case{false, true, "ff0000", "0000ff", "ffffff"}}) {
-        const auto sprite = spriteOf(texture);  // its inner pixels
+        const auto sprite = Sprite::whole(texture);  // its inner pixels
         sprite->x = sprite->y = 1;
         sprite->width = sprite->height = 2;
         sprite->pivot = {1, 1};
@@ -44,7 +44,7 @@ TEST_F(Sprites, BlendTheirColorWithWhatIsBehind) {
 }
 
 TEST_F(Sprites, KeepTheirBordersWhenSliced) {
-    const auto sprite = spriteOf(drawTexture({"rrrrr", "rgggr", "rgggr", "rgggr", "rrrrr"}));
+    const auto sprite = Sprite::whole(drawTexture({"rrrrr", "rgggr", "rgggr", "rgggr", "rrrrr"}));
     sprite->borderLeft = sprite->borderRight = sprite->borderTop = sprite->borderBottom = 1;
     const auto renderer = place(sprite, 0, 0);
     renderer->sliced = true;
@@ -90,7 +90,7 @@ TEST_F(Sprites, AreDrawnByLayerThenOrderThenDistanceThenAge) {
 }
 
 TEST_F(Sprites, AreDrawnInFewCallsWithoutChangingWhatCoversWhat) {
-    const auto red = spriteOf(drawTexture({"r"})), green = spriteOf(drawTexture({"g"}));
+    const auto red = Sprite::whole(drawTexture({"r"})), green = Sprite::whole(drawTexture({"g"}));
     for (int i = 0; i < 40; ++i) {
         const auto tile = place(i % 2 ? red : green, -0.95f + 0.1f * static_cast<float>(i % 20), i < 20 ? 0.2f : 0.1f);
         tile->transform()->localScale = {10.3f, 10.3f, 1};  // covers the seams
@@ -118,7 +118,7 @@ TEST_F(Sprites, AreDrawnInFewCallsWithoutChangingWhatCoversWhat) {
 
 TEST_F(Sprites, TakeSettingsFromTheirMaterialAndTheirOwnProperties) {
     const auto renderer = placeSquare(Color(), 0, 0, 20);
-    renderer->sprite = spriteOf(drawTexture({"g"}));
+    renderer->sprite = Sprite::whole(drawTexture({"g"}));
     renderer->material = make<Material>();
     const auto own = make<PropertyBlock>();
     const auto show = [&](const char* shader) {

@@ -193,7 +193,7 @@ TEST(TextLayout, FindsLinksAndCarets) {
     const std::string text = "一二三四 abc\n";
     layout.update(text, styled(), 60, 100);
     for (int i = 0; i <= layout.characterCount(); ++i) {
-        const TextBox caret = layout.caret(i);
+        const Area caret = layout.caret(i);
         EXPECT_EQ(layout.characterAt({caret.left + 1, (caret.top + caret.bottom) / 2}), i);
     }
     EXPECT_EQ(layout.caret(9).left, 0);  // after the last line end

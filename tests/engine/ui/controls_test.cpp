@@ -1,7 +1,9 @@
+#include <SDL.h>
 #include "engine/core/text.hpp"
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/input_field.hpp"
+#include "engine/ui/quick_panel.hpp"
 #include "engine/ui/scroll_area.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -21,9 +23,9 @@ TEST_F(ControlsTest, ButtonsClickWhileTheyMayBeUsed) {
     int clicks = 0;
     button->clicked.add([&] { ++clicks; });
     frames(1);
-    touch(Kind::Down, 0, {100, 100});
+    touch(InputKind::Press, 0, {100, 100});
     EXPECT_EQ(button->targetGraphic->tint, button->pressedTint);
-    touch(Kind::Up, 0, {100, 100});
+    touch(InputKind::Release, 0, {100, 100});
     EXPECT_EQ(button->targetGraphic->tint, Color());
     EXPECT_EQ(clicks, 1);
     button->interactable = false;
@@ -70,10 +72,10 @@ TEST_F(ControlsTest, SlidersFollowTheFinger) {
     EXPECT_EQ(log, "3 ");
     frames(1);
     EXPECT_EQ(knob->transform()->position().x, 160);
-    touch(Kind::Down, 0, {168, 100});  // the knob's edge: it doesn't jump
-    touch(Kind::Move, 0, {248, 300});
-    touch(Kind::Move, 0, {900, 100});
-    touch(Kind::Up, 0, {900, 100});
+    touch(InputKind::Press, 0, {168, 100});  // the knob's edge: it doesn't jump
+    touch(InputKind::Move, 0, {248, 300});
+    touch(InputKind::Move, 0, {900, 100});
+    touch(InputKind::Release, 0, {900, 100});
     EXPECT_EQ(log, "3 7 10 ");
     slider->direction = TrackDirection::RightToLeft;
     tap({120, 100});
@@ -100,24 +102,24 @@ protected:
 };
 
 TEST_F(ScrollTest, TheContentFollowsGlidesAndStopsAtItsEnds) {
-    touch(Kind::Down, 0, {200, 150});
-    touch(Kind::Move, 0, {200, 165});
+    touch(InputKind::Press, 0, {200, 150});
+    touch(InputKind::Move, 0, {200, 165});
     for (int i = 0; i < 5; ++i) {
-        touch(Kind::Move, 0, {500, 175 + 10 * static_cast<float>(i)});
+        touch(InputKind::Move, 0, {500, 175 + 10 * static_cast<float>(i)});
         frames(1);
     }
     EXPECT_EQ(y(), 50);
     EXPECT_EQ(changes, 5);
     EXPECT_NEAR(last.y, 1 - 50 / 800.0f, 1e-4f);
     EXPECT_EQ(area->content->anchoredPosition().x, 0);
-    touch(Kind::Up, 0, {200, 215});
+    touch(InputKind::Release, 0, {200, 215});
     frames(20);
     EXPECT_GT(y(), 60);  // it glides
-    touch(Kind::Down, 0, {200, 150});
+    touch(InputKind::Press, 0, {200, 150});
     const float held = y();
     frames(5);
     EXPECT_EQ(y(), held);
-    touch(Kind::Up, 0, {200, 150});
+    touch(InputKind::Release, 0, {200, 150});
 
     swipe({200, 290}, {200, 110});
     swipe({200, 290}, {200, 110});
@@ -150,7 +152,11 @@ TEST_F(ScrollTest, BarsAndWheelMoveItAndShortContentStays) {
     tap({320, 200});  // the middle of the track
     frames(1);
     EXPECT_NEAR(copy->normalizedPosition().y, 0.5f, 1e-3f);
-    theEvents().pointer({Kind::Scroll, PointerInput::mouse, {200, 200}, {0, -1}});
+    InputEvent wheel;
+    wheel.kind = InputKind::Wheel;
+    wheel.position = {200, 200};
+    wheel.wheel = {0, -1};
+    EXPECT_TRUE(happens(wheel));
     frames(1);
     EXPECT_NEAR(copy->content->anchoredPosition().y, 460, 0.1f);
     copy->content->sizeDelta.y = 100;
@@ -184,6 +190,14 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     EXPECT_EQ(down->caption->text, "法师");
     tap({200, 410});
     frames(1);
+    down->transform()->localPosition.x += 100;  // it goes along
+    frames(2);
+    tap({350, 320});
+    EXPECT_FALSE(down->isOpen());
+    down->transform()->localPosition.x -= 100;
+    frames(1);
+    tap({200, 410});
+    frames(1);
     tap({900, 400});  // beside it
     EXPECT_FALSE(down->isOpen());
     tap({200, 410});
@@ -191,6 +205,40 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     tap({200, 320});  // the same again
     EXPECT_FALSE(down->isOpen());
     EXPECT_EQ(log, "1");
+}
+
+struct Tool : Component {
+    CLASS(Tool, Component);
+    Ref<QuickPanel> panel;
+    bool open = false;
+    int resets = 0;
+    void update() override {
+        if (panel->button("open", {10, 20}, {100, 50})) open = !open;
+        if (!open) return;
+        panel->label("FPS");
+        panel->space(100);
+        if (panel->button("reset")) ++resets;
+    }
+};
+DESCRIBE(Tool) {}
+
+TEST_F(ControlsTest, AQuickPanelShowsWhatIsSaidInEachFrame) {
+    const auto tool = make<SceneObject>("tool")->add<Tool>();
+    tool->panel = make<SceneObject>("panel")->add<QuickPanel>();
+    const auto texts = [&] {
+        frames(1);
+        std::string all;
+        for (const auto& label : tool->panel->object()->getInChildren<Label>(false)) all += label->text + " ";
+        return all;
+    };
+    EXPECT_EQ(texts(), "open ");
+    tap({20, 720 - 30});
+    EXPECT_EQ(texts(), "open FPS reset ");
+    tap({20, 720 - 140});
+    frames(2);
+    EXPECT_EQ(tool->resets, 1);
+    tap({20, 720 - 30});
+    EXPECT_EQ(texts(), "open ");
 }
 
 class InputFieldTest : public ControlsTest {
@@ -204,27 +252,38 @@ protected:
         field->endEdit.add([this](const std::string& text) { log += "end " + text; });
         frames(1);
     }
-    static void key(KeyInput::Key k) { theEvents().key({k}); }
+    static bool key(Key k) {
+        InputEvent event;
+        event.kind = InputKind::KeyDown;
+        event.key = k;
+        return happens(event);
+    }
+    static bool type(const std::string& text, InputKind kind = InputKind::Type) {
+        InputEvent event;
+        event.kind = kind;
+        event.text = text;
+        return happens(event);
+    }
     Ref<InputField> field;
     std::string log;
 };
 
 TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
-    theEvents().text({"lost"});
+    type("lost");
     tap({200, 200});
     ASSERT_TRUE(field->isEditing());
-    theEvents().text({"tu'long", true});
+    type("tu'long", InputKind::Compose);
     EXPECT_EQ(field->label->text, "tu'long");
     EXPECT_EQ(field->text(), "");
-    theEvents().text({"屠龙"});
-    key(KeyInput::Key::Left);
-    theEvents().text({"宝"});
-    key(KeyInput::Key::Backspace);
-    key(KeyInput::Key::Delete);
+    type("屠龙");
+    key(Key::Left);
+    type("宝");
+    key(Key::Backspace);
+    key(Key::Delete);
     EXPECT_EQ(field->text(), "屠");
     tap({700, 600});
     EXPECT_EQ(log, "屠龙|屠宝龙|屠龙|屠|end 屠");
-    theEvents().text({"lost"});
+    type("lost");
     EXPECT_EQ(field->text(), "屠");
     tap({200, 200});
     field->object()->setActive(false);
@@ -235,33 +294,51 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
     EXPECT_TRUE(field->isEditing());
 }
 
+TEST_F(InputFieldTest, TheSystemHelpsWhereTheCaretIs) {
+    EXPECT_FALSE(key(static_cast<Key>('w')));  // the world may walk
+    EXPECT_FALSE(SDL_IsTextInputActive());
+    tap({200, 200});
+    type("屠龙");
+    frames(1);
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    EXPECT_TRUE(key(static_cast<Key>('w')));
+    const Area caret = field->caretOnScreen();
+    EXPECT_EQ(caret.left, 145 + 40);
+    EXPECT_GT(caret.bottom, 180);
+    EXPECT_GT(caret.height(), 20);
+    EXPECT_LT(caret.top, 221);
+    field->object()->destroyNow();
+    frames(1);
+    EXPECT_FALSE(SDL_IsTextInputActive());
+}
+
 TEST_F(InputFieldTest, OnlyWhatItAcceptsGetsInAndTheCaretStaysInSight) {
     struct Case {
-        InputKind kind;
+        FieldContent content;
         int limit;
         const char *typed, *text;
     };
     for (const Case& c :
-         {Case{InputKind::Integer, 0, "-1-2.3a", "-123"}, Case{InputKind::Decimal, 0, "1.5.2", "1.52"},
-          Case{InputKind::Letters, 0, "a b-1龙", "ab1龙"}, Case{InputKind::Anything, 3, "龙龙龙龙", "龙龙龙"},
-          Case{InputKind::Anything, 0, "a\nb\t", "ab"}}) {
+         {Case{FieldContent::Integer, 0, "-1-2.3a", "-123"}, Case{FieldContent::Decimal, 0, "1.5.2", "1.52"},
+          Case{FieldContent::Letters, 0, "a b-1龙", "ab1龙"}, Case{FieldContent::Anything, 3, "龙龙龙龙", "龙龙龙"},
+          Case{FieldContent::Anything, 0, "a\nb\t", "ab"}}) {
         field->setText("");
-        field->inputKind = c.kind;
+        field->content = c.content;
         field->characterLimit = c.limit;
         tap({200, 200});
-        theEvents().text({c.typed});
+        type(c.typed);
         EXPECT_EQ(field->text(), c.text);
     }
-    field->inputKind = InputKind::Password;
+    field->content = FieldContent::Password;
     field->setText("龙1");
     EXPECT_EQ(field->label->text, "**");
-    field->inputKind = InputKind::Anything;
+    field->content = FieldContent::Anything;
     field->setText("一二三四五六七八九");
     EXPECT_EQ(field->label->text, "五六七八九");
-    key(KeyInput::Key::Home);
+    key(Key::Home);
     EXPECT_EQ(field->label->text, "一二三四五");
     tap({145 + 40, 200});  // between the second and the third
-    theEvents().text({"x"});
+    type("x");
     EXPECT_EQ(field->text(), "一二x三四五六七八九");
     field->object()->destroyNow();
     EXPECT_TRUE(log.ends_with("end 一二x三四五六七八九"));

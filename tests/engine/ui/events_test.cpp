@@ -32,12 +32,12 @@ TEST_F(EventsTest, APressBelongsToTheNearestThatHandlesItUntilItEnds) {
     frames(1);
     tap({200, 200});  // on the icon
     EXPECT_EQ(taken(), "panel.PointerDown panel.PointerUp panel.PointerClick ");
-    touch(Kind::Down, 0, {200, 200});
-    touch(Kind::Move, 0, {600, 600});
-    touch(Kind::Up, 0, {600, 600});
+    touch(InputKind::Press, 0, {200, 200});
+    touch(InputKind::Move, 0, {600, 600});
+    touch(InputKind::Release, 0, {600, 600});
     EXPECT_EQ(taken(), "panel.PointerDown panel.PointerUp ");
-    touch(Kind::Down, 0, {200, 200});
-    touch(Kind::Cancel, 0, {200, 200});
+    touch(InputKind::Press, 0, {200, 200});
+    touch(InputKind::Cancel, 0, {200, 200});
     EXPECT_EQ(taken(), "panel.PointerDown panel.PointerUp ");
     panel->add<CanvasGroup>()->blocksRaycasts = false;
     frames(1);
@@ -45,16 +45,34 @@ TEST_F(EventsTest, APressBelongsToTheNearestThatHandlesItUntilItEnds) {
     EXPECT_EQ(taken(), "");
 }
 
+TEST_F(EventsTest, TheWorldBelowGetsWhatTheInterfaceLeaves) {
+    add<Image>("panel", {100, 100}, {100, 100});
+    frames(1);
+    std::string world;
+    const Callback<void(InputEvent&)> listener = [&](const InputEvent& e) { world += e.used ? '.' : 'w'; };
+    theInput().events.addFirst(listener);  // hears of it before
+    theInput().events.add(listener);
+    touch(InputKind::Press, 0, {100, 100});
+    touch(InputKind::Move, 0, {400, 400});  // still the panel's
+    touch(InputKind::Press, 1, {400, 400});
+    touch(InputKind::Move, 1, {100, 100});  // still the world's
+    touch(InputKind::Release, 1, {100, 100});
+    touch(InputKind::Release, 0, {400, 400});
+    EXPECT_EQ(world, "w.w.wwwwwww.");
+    theInput().events.remove(listener);
+    theInput().events.remove(listener);
+}
+
 TEST_F(EventsTest, DraggingAListEndsThePressOfItsButton) {
     const auto list = listener(canvas->object(), "list", {200, 200}, {300, 300}, drags);
     listener(list, "button", {150, 150}, {100, 100}, presses);
     frames(1);
-    touch(Kind::Down, 0, {200, 200});
-    touch(Kind::Move, 0, {204, 204});  // a finger trembles
+    touch(InputKind::Press, 0, {200, 200});
+    touch(InputKind::Move, 0, {204, 204});  // a finger trembles
     EXPECT_EQ(taken(), "button.PointerDown ");
-    touch(Kind::Move, 0, {200, 230});
-    touch(Kind::Move, 0, {900, 600});
-    touch(Kind::Up, 0, {900, 600});
+    touch(InputKind::Move, 0, {200, 230});
+    touch(InputKind::Move, 0, {900, 600});
+    touch(InputKind::Release, 0, {900, 600});
     EXPECT_EQ(taken(), "button.PointerUp list.BeginDrag list.Drag list.Drag list.EndDrag ");
 }
 
@@ -64,13 +82,13 @@ TEST_F(EventsTest, SeveralFingersDragOnTheirOwnAndDropWhereTheyAre) {
     listener(canvas->object(), "slot", {500, 100}, {80, 80},
              {UiEvent::Drop, UiEvent::PointerEnter, UiEvent::PointerExit});
     frames(1);
-    touch(Kind::Down, 1, {100, 100});
-    touch(Kind::Down, 2, {300, 100});
-    touch(Kind::Move, 2, {500, 100});
-    touch(Kind::Move, 1, {100, 300});
-    touch(Kind::Up, 1, {100, 300});
+    touch(InputKind::Press, 1, {100, 100});
+    touch(InputKind::Press, 2, {300, 100});
+    touch(InputKind::Move, 2, {500, 100});
+    touch(InputKind::Move, 1, {100, 300});
+    touch(InputKind::Release, 1, {100, 300});
     EXPECT_TRUE(theEvents().isPointerOverUi());
-    touch(Kind::Up, 2, {500, 100});
+    touch(InputKind::Release, 2, {500, 100});
     EXPECT_FALSE(theEvents().isPointerOverUi());
     EXPECT_EQ(taken(), "slot.PointerEnter2 b.Drag2 a.Drag1 a.EndDrag1 slot.Drop2 b.EndDrag2 slot.PointerExit2 ");
 }
@@ -81,8 +99,8 @@ TEST_F(EventsTest, WhatDiesUnderTheFingerHearsNothingMore) {
         object->get<EventTrigger>()->add(UiEvent::Drag, [this](const Ref<PointerEvent>&) { log += "drag "; });
         const auto below = listener(canvas->object(), "slot", {500, 100}, {80, 80}, {UiEvent::Drop});
         frames(1);
-        touch(Kind::Down, 0, {100, 100});
-        touch(Kind::Move, 0, {130, 100});
+        touch(InputKind::Press, 0, {100, 100});
+        touch(InputKind::Move, 0, {130, 100});
         EXPECT_EQ(taken(), "gone.PointerDown drag ");
         if (pooled) {
             object->recycle();
@@ -91,8 +109,8 @@ TEST_F(EventsTest, WhatDiesUnderTheFingerHearsNothingMore) {
             object->destroyNow();
         }
         frames(1);
-        touch(Kind::Move, 0, {500, 100});
-        touch(Kind::Up, 0, {500, 100});
+        touch(InputKind::Move, 0, {500, 100});
+        touch(InputKind::Release, 0, {500, 100});
         EXPECT_EQ(taken(), "");
         below->destroyNow();
     }
@@ -115,7 +133,7 @@ TEST_F(EventsTest, AMouseEntersAndLeavesWhatMovesBelowIt) {
         listener(canvas->object(), "outer", {100, 100}, {200, 200}, {UiEvent::PointerEnter, UiEvent::PointerExit});
     const auto inner = listener(outer, "inner", {100, 100}, {50, 50}, {UiEvent::PointerEnter, UiEvent::PointerExit});
     frames(1);
-    touch(Kind::Move, PointerInput::mouse, {100, 100});
+    touch(InputKind::Move, InputEvent::mouse, {100, 100});
     EXPECT_EQ(taken(), "inner.PointerEnter outer.PointerEnter ");
     inner->setActive(false);
     frames(2);
@@ -146,25 +164,25 @@ TEST_F(EventsTest, AStickSaysWhereItIsPushedUntilItIsLetGo) {
     int moves = 0;
     stick->moved.add([&](Vector2 v) { last = v, ++moves; });
     frames(1);
-    touch(Kind::Down, 3, {210, 210});
+    touch(InputKind::Press, 3, {210, 210});
     frames(1);
     EXPECT_EQ(moves, 0);
-    touch(Kind::Move, 3, {260, 210});
+    touch(InputKind::Move, 3, {260, 210});
     frames(2);
     EXPECT_EQ(moves, 2);
     EXPECT_EQ(last, Vector2(0.5f, 0));
-    touch(Kind::Move, 3, {210, 900});  // beyond its reach
+    touch(InputKind::Move, 3, {210, 900});  // beyond its reach
     tap({210, 210}, 4);                // another finger doesn't disturb
     frames(1);
     EXPECT_EQ(last, Vector2(0, 1));
-    touch(Kind::Up, 3, {210, 900});
+    touch(InputKind::Release, 3, {210, 900});
     EXPECT_FALSE(stick->isDragged());
     EXPECT_EQ(taken(), "start end ");
 
-    touch(Kind::Down, 5, {700, 300});  // beside it: it comes there
+    touch(InputKind::Press, 5, {700, 300});  // beside it: it comes there
     const auto fingers = theEvents().pointers();
     stick->comeTo(fingers[fingers.size() - 1]);
-    touch(Kind::Move, 5, {700, 250});
+    touch(InputKind::Move, 5, {700, 250});
     frames(1);
     EXPECT_EQ(last, Vector2(0, -0.5f));
     EXPECT_EQ(stick->transform()->position(), Vector3(700, 300, 0));

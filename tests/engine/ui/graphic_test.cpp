@@ -1,7 +1,6 @@
 #include <cmath>
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
-#include "tests/support/test_picture.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -27,10 +26,19 @@ DESCRIBE(Doubler) {}
 
 class GraphicTest : public UiTest {
 protected:
-    u32 pixel(int x, int y) const {
-        TestPicture page(512, 160, {0, 0, 0});  // the lower left corner of the screen
-        page.draw(canvas->drawList());
-        return page.pixel(x, y);
+    void SetUp() override {
+        UiTest::SetUp();
+        theWindow().resize(512, 160);
+    }
+    /// What the player sees there.
+    std::string pixel(int x, int y) {
+        picture_ = theScreen().picture();
+        return at(x, y);
+    }
+    static Ref<Texture> textureOf(Picture pixels) {
+        const auto texture = make<Texture>();
+        texture->setPicture(std::move(pixels));
+        return texture;
     }
 };
 
@@ -63,21 +71,43 @@ TEST_F(GraphicTest, LaterSiblingsAndLargerOrdersAreInFrontAndGroupsFade) {
     back->color = {1, 0, 0};
     front->color = {0, 1, 0};
     frames(1);
-    EXPECT_EQ(pixel(100, 100), 0x00FF00u);
+    EXPECT_EQ(pixel(100, 100), "00ff00");
     back->object()->add<Canvas>()->sortingOrder = 1;
     frames(1);
-    EXPECT_EQ(pixel(100, 100), 0xFF0000u);
+    EXPECT_EQ(pixel(100, 100), "ff0000");
     EXPECT_EQ(EventSystem::hits({100, 100})[0], back->object());
     back->object()->add<CanvasGroup>()->alpha = 0.5f;
     frames(1);
-    EXPECT_EQ(pixel(100, 100), 0x807F00u);
+    EXPECT_EQ(pixel(100, 100), "807f00");
     back->object()->setActive(false);
     frames(1);
-    EXPECT_EQ(pixel(100, 100), 0x00FF00u);
+    EXPECT_EQ(pixel(100, 100), "00ff00");
+}
+
+TEST_F(GraphicTest, CanvasesCoverTheWorldAndThoseWithACameraStandBehindTheOthers) {
+    placeSquare(Color(0, 0, 1), 0, 0, 1000)->sortingOrder = 1000;
+    const auto cover = [&](const Ref<Canvas>& on, Color color) {
+        const auto image = add<Image>(on->object(), "cover", {256, 80}, {50, 50});
+        image->color = color;
+        return image->object();
+    };
+    const auto front = cover(canvas, {1, 0, 0});
+    const auto other = make<SceneObject>("Other")->add<Canvas>();
+    other->sortingOrder = 5;
+    other->camera = camera_;
+    cover(other, {0, 1, 0});
+    frames(1);
+    EXPECT_EQ(pixel(256, 80), "ff0000");
+    front->setActive(false);
+    frames(1);
+    EXPECT_EQ(pixel(256, 80), "00ff00");
+    other->setEnabled(false);
+    frames(1);
+    EXPECT_EQ(pixel(256, 80), "0000ff");
 }
 
 TEST_F(GraphicTest, WhatLooksAlikeIsDrawnTogetherUnlessSomethingIsBetween) {
-    const auto texture = TestPicture::texture({1, 1, {255, 255, 255, 255}});
+    const auto texture = textureOf({1, 1, {255, 255, 255, 255}});
     for (int i = 0; i < 10; ++i) {
         const auto icon = add<RawImage>("icon", {50 + 40 * static_cast<float>(i), 100}, {30, 30});
         icon->picture = texture;
@@ -85,13 +115,13 @@ TEST_F(GraphicTest, WhatLooksAlikeIsDrawnTogetherUnlessSomethingIsBetween) {
     }
     frames(1);
     EXPECT_EQ(canvas->drawList().batches().size(), 2u);
-    EXPECT_EQ(pixel(410, 90), 0xFF0000u);
+    EXPECT_EQ(pixel(410, 90), "ff0000");
     const auto above = add<RawImage>("above", {50, 100}, {30, 30});
     above->picture = texture;
     above->color = {0, 0, 1};
     frames(1);
     EXPECT_EQ(canvas->drawList().batches().size(), 3u);
-    EXPECT_EQ(pixel(50, 90), 0x0000FFu);
+    EXPECT_EQ(pixel(50, 90), "0000ff");
 }
 
 TEST_F(GraphicTest, MasksCutWhatIsBelowThem) {
@@ -100,8 +130,8 @@ TEST_F(GraphicTest, MasksCutWhatIsBelowThem) {
     mask->object()->add<RectMask>();
     add<Image>(mask->object(), "wide", {20, 20}, {400, 10})->color = {1, 0, 0};
     frames(1);
-    EXPECT_EQ(pixel(119, 100), 0xFF0000u);
-    EXPECT_EQ(pixel(121, 100), 0u);
+    EXPECT_EQ(pixel(119, 100), "ff0000");
+    EXPECT_EQ(pixel(121, 100), "000000");
     EXPECT_EQ(EventSystem::hits({150, 100}).size(), 0);
     EXPECT_EQ(EventSystem::hits({110, 100}).size(), 2);
 }
@@ -129,12 +159,12 @@ TEST_F(GraphicTest, ImagesAreFilledFromWhereTheySay) {
         frames(1);
         std::string seen;
         for (const auto& [x, y] : {std::pair(90, 115), {110, 115}, {110, 85}, {90, 85}})
-            seen += pixel(x, y) ? 'x' : '.';
+            seen += pixel(x, y) != "000000" ? 'x' : '.';
         EXPECT_EQ(seen, c.seen);
     }
     image->fillAmount = 0;
     frames(1);
-    EXPECT_EQ(pixel(101, 101), 0u);
+    EXPECT_EQ(pixel(101, 101), "000000");
 }
 
 TEST_F(GraphicTest, SlicedBordersKeepTheirSize) {
@@ -143,14 +173,14 @@ TEST_F(GraphicTest, SlicedBordersKeepTheirSize) {
         if (i % 8 >= 2 && i % 8 < 6) pixels.pixels[4 * i] = pixels.pixels[4 * i + 1] = 0;  // blue inside
     const auto image = add<Image>("image", {100, 100}, {80, 20});
     image->sprite = make<Sprite>();
-    image->sprite->texture = TestPicture::texture(pixels);
+    image->sprite->texture = textureOf(pixels);
     image->sprite->width = image->sprite->height = 8;
     image->sprite->borderLeft = image->sprite->borderRight = 2;
     image->type = ImageType::Sliced;
     frames(1);
-    EXPECT_EQ(pixel(60, 100), 0xFFFFFFu);
-    EXPECT_EQ(pixel(100, 100), 0x0000FFu);
-    EXPECT_EQ(pixel(139, 100), 0xFFFFFFu);
+    EXPECT_EQ(pixel(60, 100), "ffffff");
+    EXPECT_EQ(pixel(100, 100), "0000ff");
+    EXPECT_EQ(pixel(139, 100), "ffffff");
     image->setNativeSize();
     EXPECT_EQ(image->rect()->sizeDelta, Vector2(8, 8));
 }

@@ -1,3 +1,4 @@
+#include "engine/ui/image.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -73,7 +74,7 @@ TEST_F(RectTransformTest, CanvasesMatchTheWidthOrTheHeight) {
     canvas->referenceSize = {1334, 750};
     for (const Case& c : {Case{{1334, 750}, 0, {1334, 750}}, Case{{2668, 1500}, 1, {1334, 750}},
                           Case{{2340, 1080}, 1, {1625, 750}}, Case{{1024, 768}, 0, {1334, 1000.5f}}}) {
-        Canvas::screenSize = c.screen;
+        theWindow().resize(static_cast<int>(c.screen.x), static_cast<int>(c.screen.y));
         canvas->matchWidthOrHeight = c.match;
         frames(1);
         expectNear(rectOf(canvas)->size(), c.size);
@@ -81,23 +82,22 @@ TEST_F(RectTransformTest, CanvasesMatchTheWidthOrTheHeight) {
     }
 }
 
-struct Eye : Component, ScreenView {
-    CLASS(Eye, Component);
-    float worldUnitsPerPixel() const override { return 0.01f; }
-};
-DESCRIBE(Eye) {}
-
 TEST_F(RectTransformTest, ACanvasStandsInFrontOfItsCamera) {
-    const auto eye = make<SceneObject>("eye")->add<Eye>();
-    eye->transform()->localPosition = {50, 20, -10};
-    canvas->camera = eye;
-    const auto rect = make<SceneObject>("rect")->add<RectTransform>();
-    rect->setParent(canvas->transform(), false);
-    rect->setAnchoredPosition({100, 0});
+    camera_->transform()->localPosition = {50, 20, -10};
+    camera_->orthographicSize = 3.6f;
+    canvas->camera = camera_;
+    const auto image = add<Image>("image", {740, 360}, {20, 20});
     frames(1);
-    expectNear(rect->position().xy(), {51, 20});
-    expectNear(canvas->toScreen(rect->position()), {740, 360});
-    expectNear(canvas->toWorld({740, 360}).xy(), {51, 20});
+    expectNear(image->transform()->position().xy(), {51, 20});
+    for (const bool perspective : {false, true}) {
+        camera_->perspective = perspective;
+        camera_->transform()->localRotation = Quaternion::euler({10, 20, 30});
+        frames(1);
+        expectNear(canvas->toScreen(image->transform()->position()), {740, 360});
+        EXPECT_TRUE(image->rect()->hasPoint(canvas->toWorld({748, 352})));
+        EXPECT_FALSE(image->rect()->hasPoint(canvas->toWorld({752, 352})));
+        EXPECT_EQ(EventSystem::hits({748, 352}).size(), 1);
+    }
 }
 
 }  // namespace

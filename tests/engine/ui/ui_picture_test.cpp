@@ -5,7 +5,6 @@
 #include "engine/ui/joystick.hpp"
 #include "engine/ui/layout.hpp"
 #include "engine/ui/scroll_area.hpp"
-#include "tests/support/test_picture.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -26,9 +25,9 @@ Ref<Sprite> panelSprite(float radius, Color inside, Color edge, int side = 32) {
                           inside.a * std::clamp(1 - out, 0.0f, 1.0f));
             for (int i = 0; i < 4; ++i) picture.pixels.push_back(static_cast<u8>(c.packed() >> (8 * i)));
         }
-    const auto sprite = make<Sprite>();
-    sprite->texture = TestPicture::texture(picture);
-    sprite->width = sprite->height = static_cast<float>(side);
+    const auto texture = make<Texture>();
+    texture->setPicture(std::move(picture));
+    const auto sprite = Sprite::whole(texture);
     sprite->borderLeft = sprite->borderRight = sprite->borderTop = sprite->borderBottom = 12;
     return sprite;
 }
@@ -142,27 +141,30 @@ protected:
         knob->rect()->setAnchoredPosition({0, 0});
         slider->knob = knob->rect();
         slider->setValue(0.65f);
-        const auto field = [&](float x, const std::string& text, InputKind kind) {
+        const auto field = [&](float x, const std::string& text, FieldContent content) {
             const auto input = image(at, "Input", box, {x, 45}, {170, 44})->object()->add<InputField>();
             input->label = label(input->object(), "", 20, 10);
             const auto hint = label(input->object(), "输入名字", 20, 10);
             hint->color = {0.5f, 0.5f, 0.55f};
             input->placeholder = hint;
-            input->inputKind = kind;
+            input->content = content;
             input->setText(text);
             return input;
         };
-        field(110, "屠龙勇士是一个很长的名字", InputKind::Anything);
-        field(290, "", InputKind::Anything);
+        field(110, "屠龙勇士是一个很长的名字", FieldContent::Anything);
+        field(290, "", FieldContent::Anything);
     }
 
     void buildLists() {
         const auto at = part("列表", {1055, 600}, {380, 310});
         const auto view = image(at, "View", box, {175, 130}, {310, 230});
-        view->object()->add<RectMask>();
+        const auto window = add<RectMask>(view->object(), "Window", {0, 0}, {0, 0});
+        rectOf(window)->fillParent();
+        rectOf(window)->sizeDelta = {-6, -6};
         const auto area = view->object()->add<ScrollArea>();
         area->horizontal = false;
-        const auto content = add<LineLayout>(view->object(), "Content", {0, 0}, {0, 0});
+        area->viewport = rectOf(window);
+        const auto content = add<LineLayout>(window->object(), "Content", {0, 0}, {0, 0});
         content->isColumn = true;
         content->spacing = 6;
         content->paddingTop = content->paddingLeft = content->paddingRight = 8;
@@ -230,27 +232,48 @@ protected:
     }
 };
 
-/// Look at it: UI_PICTURE=page build/dev/tests --gtest_filter=UiPicture.* writes page1280.png and so on.
 TEST_F(UiPicture, EveryTextHasRoomOnThreeScreens) {
+    camera_->background = {0.25f, 0.3f, 0.28f};
     buildTexts();
     buildControls();
     buildLists();
     buildBottom();
-    for (const Vector2 screen : {Vector2(1280, 720), Vector2(1920, 1080), Vector2(2340, 1080)}) {
-        Canvas::screenSize = screen;
-        frames(3);
+    for (const auto& [width, height] : {std::pair(1280, 720), {1920, 1080}, {2340, 1080}}) {
+        theWindow().resize(width, height);
+        frames(2);
+        look("controls" + std::to_string(width), width, height);
         EXPECT_LT(canvas->drawList().batches().size(), 40u);
         for (const Ref<Label>& text : canvas->object()->getInChildren<Label>(false)) {
             if (text->text.empty() || !text->mesh().vertices.size()) continue;
             EXPECT_LE(text->layout().size().x, text->rect()->size().x + 1) << text->text;
             EXPECT_LE(text->layout().size().y, text->rect()->size().y + 1) << text->text;
         }
-        const char* path = std::getenv("UI_PICTURE");
-        if (!path) continue;
-        TestPicture picture(static_cast<int>(screen.x), static_cast<int>(screen.y), {0.25f, 0.3f, 0.28f});
-        picture.draw(canvas->drawList());
-        picture.save(path + std::to_string(static_cast<int>(screen.x)) + ".png");
     }
+}
+
+/// Texts are half transparent here, so that a place which two characters cover is brighter than any other.
+TEST_F(UiPicture, CharactersDontTouch) {
+    const std::string text =
+        "屠龙宝刀，点击就送！“装备”【传说】（+12）攻击：120-245　恭喜玩家 Dragon Slayer 获得裁决之杖，"
+        "<b>粗体文字 Bold</b>，<i>斜体 Italic</i>。1234567890 Wavy fijgq @#%&";
+    float top = 760;
+    for (const float size : {12.f, 14.f, 16.f, 18.f, 20.f, 24.f, 30.f, 36.f, 40.f}) {
+        const auto line = add<Label>("text", {680, 0}, {1340, 200});
+        line->text = text;
+        line->fontSize = size;
+        line->color.a = 0.5f;
+        line->rect()->pivot.y = 1;
+        line->rect()->setAnchoredPosition({680, top});
+        top -= line->preferredSize(1340).y + 6;
+    }
+    look("texts", 1280, 720);
+    int drawn = 0, collisions = 0;
+    for (std::size_t i = 0; i < picture_.pixels.size(); i += 4) {
+        drawn += picture_.pixels[i] > 64;
+        collisions += picture_.pixels[i] > 150;
+    }
+    EXPECT_GT(drawn, 30000);
+    EXPECT_EQ(collisions, 0);
 }
 
 }  // namespace
