@@ -1,7 +1,5 @@
 // Drawing at 1280x720 on the software renderer. Times are in milliseconds a frame.
-#include <benchmark/benchmark.h>
 #include <GLES3/gl3.h>
-#include "engine/core/clock.hpp"
 #include "engine/render/batcher.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/painter.hpp"
@@ -9,7 +7,7 @@
 #include "engine/render/screen.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/layers.hpp"
-#include "engine/scene/scenes.hpp"
+#include "measure.hpp"
 #include "tests/support/meadow.hpp"
 
 namespace {
@@ -22,21 +20,6 @@ Ref<Camera> addCamera(Vector2 place, float halfHeight) {
     const auto camera = object->add<Camera>();
     camera->orthographicSize = halfHeight;
     return camera;
-}
-
-template<class F> void measure(benchmark::State& state, F&& frame) {
-    std::vector<double> times;
-    for (int i = 0; i < 10; ++i) frame();
-    for (auto _ : state) {
-        const double before = theClock().realTime();
-        frame();
-        times.push_back((theClock().realTime() - before) * 1000);
-    }
-    std::ranges::sort(times);
-    state.counters["median"] = times[times.size() / 2];
-    state.counters["99%"] = times[times.size() * 99 / 100];
-    theScenes().destroyAll();
-    Object::sweep();
 }
 
 void countCalls(benchmark::State& state) {

@@ -1,14 +1,14 @@
 // What the interface costs a frame before anything reaches the renderer. Glyphs are drawn before.
-#include <benchmark/benchmark.h>
-#include "engine/core/clock.hpp"
+#include "engine/render/batcher.hpp"
+#include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
-#include "engine/scene/scenes.hpp"
 #include "engine/ui/canvas.hpp"
 #include "engine/ui/control.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
 #include "engine/ui/layout.hpp"
 #include "engine/ui/scroll_area.hpp"
+#include "measure.hpp"
 
 namespace {
 
@@ -49,34 +49,43 @@ Ref<ScrollArea> longList(const Ref<SceneObject>& canvas, bool arranged) {
     return area;
 }
 
+/// Our own work of a frame, up to what the renderer gets.
+void runFrame(const Ref<Canvas>& canvas) {
+    static Batcher& batcher = *new Batcher;
+    theFrame().run(0.016);
+    batcher.join(canvas->drawList().mesh(), canvas->drawList().batches(), {0, 0, 1280, 720}, 1);
+}
+Ref<Canvas> addCanvas() {
+    theFrame().drawing.clear();  // another benchmark may have opened a window
+    theWindow().resize(1280, 720);
+    return make<SceneObject>("canvas")->add<Canvas>();
+}
+
 void scrollThousandEntries(benchmark::State& state) {
-    const auto canvas = make<SceneObject>("canvas")->add<Canvas>();
+    const auto canvas = addCanvas();
     const auto area = longList(canvas->object(), state.range(0));
     for (int i = 0; i < 200; ++i) {  // every row is seen once
         area->setNormalizedPosition({0, static_cast<float>(i) / 200});
         theFrame().run(0.016);
     }
-    for (float at = 0; auto _ : state) {
+    float at = 0;
+    measure(state, [&] {
         area->content->localPosition.y = 30'000 + (at = at > 20'000 ? 0 : at + 7);
-        theFrame().run(0.016);
-    }
-    theScenes().destroyAll();
-    theFrame().run(0.016);
+        runFrame(canvas);
+    });
 }
-BENCHMARK(scrollThousandEntries)->ArgName("arranged")->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
+BENCHMARK(scrollThousandEntries)->ArgName("arranged")->Arg(0)->Arg(1)->Iterations(2000)->Unit(benchmark::kMillisecond);
 
 void restingThousandEntries(benchmark::State& state) {
-    longList(make<SceneObject>("canvas")->add<Canvas>()->object(), true);
-    theFrame().run(0.016);
-    for (auto _ : state) theFrame().run(0.016);
-    theScenes().destroyAll();
-    theFrame().run(0.016);
+    const auto canvas = addCanvas();
+    longList(canvas->object(), true);
+    measure(state, [&] { runFrame(canvas); });
 }
-BENCHMARK(restingThousandEntries)->Unit(benchmark::kMicrosecond);
+BENCHMARK(restingThousandEntries)->Iterations(2000)->Unit(benchmark::kMillisecond);
 
 /// From its template to the draw list: 100 buttons, 100 pictures and 100 texts.
 void openPanel(benchmark::State& state) {
-    const auto canvas = make<SceneObject>("canvas")->add<Canvas>();
+    const auto canvas = addCanvas();
     const auto panel = make<SceneObject>("panel");
     panel->setActive(false);
     panel->add<Image>();
@@ -87,19 +96,17 @@ void openPanel(benchmark::State& state) {
         add<Image>(button, {0, 0}, {40, 40});
         add<Label>(button, {0, 0}, {90, 30})->text = "购买" + std::to_string(i);
     }
-    theFrame().run(0.016);
-    for (auto _ : state) {
-        const auto opened = panel->clone(canvas->object());
+    Ref<SceneObject> opened;
+    const auto open = [&] {
+        opened = panel->clone(canvas->object());
         opened->setActive(true);
-        theFrame().run(0.016);
-        state.PauseTiming();
+        runFrame(canvas);
+    };
+    measure(state, open, [&] {
         opened->destroyNow();
         theFrame().run(0.016);
-        state.ResumeTiming();
-    }
-    theScenes().destroyAll();
-    theFrame().run(0.016);
+    });
 }
-BENCHMARK(openPanel)->Unit(benchmark::kMicrosecond);
+BENCHMARK(openPanel)->Iterations(500)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -9,9 +9,9 @@
 class DrawList {
 public:
     struct Batch {
-        Ref<Texture> texture;    // none: plain colour
-        Ref<Material> material;  // none: the default one
-        std::optional<Area> clip;  // in the list's own coordinates: nothing outside is shown
+        Ref<Texture> texture;           // none: plain colour
+        Ref<Material> material;         // none: the default one
+        std::optional<Area> clip;       // in the list's own coordinates: nothing outside is shown
         Ref<PropertyBlock> properties;  // over those of the material
         u32 firstIndex;
         u32 indexCount;

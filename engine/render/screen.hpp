@@ -10,7 +10,7 @@ public:
     /// The last frame's picture.
     Picture picture();
 
-    /// Called when the cameras are done. Here canvases draw themselves: thePainter().draw(list, {0, 0, width, height}).
+    /// Called when the cameras are done. Here canvases draw themselves.
     Event<> overlay;
 };
 

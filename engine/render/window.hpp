@@ -15,13 +15,14 @@ public:
     // In pixels; without a window, what it would have.
     int width() const { return width_; }
     int height() const { return height_; }
-    Vector2 size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }
+    /// Never empty, so that pictures may be measured by it.
+    Vector2 size() const { return {static_cast<float>(std::max(1, width_)), static_cast<float>(std::max(1, height_))}; }
     void resize(int width, int height);
 
     /// Shows what was drawn.
     void present();
-    /// From now on the player types here, in pixels from the lower left corner: characters arrive as events, phones show
-    /// their keyboard, and the system puts its list of characters there.
+    /// From now on the player types here, in pixels from the lower left corner: characters arrive as events, phones
+    /// show their keyboard, and the system puts its list of characters there.
     void setTypingPlace(const Area& place);
     void endTyping();
 

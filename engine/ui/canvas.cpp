@@ -22,7 +22,8 @@ std::vector<Link<Canvas>>& running() {
 /// Draws them all, over what the cameras saw.
 void drawCanvases() {
     const Vector2 screen = theWindow().size();
-    for (const Ref<Canvas>& canvas : Canvas::shown()) thePainter().draw(canvas->drawList(), {0, 0, screen.x, screen.y});
+    for (const Ref<Canvas>& canvas : Canvas::shown())
+        guarded("canvas", [&] { thePainter().draw(canvas->drawList(), {0, 0, screen.x, screen.y}); });
 }
 /// What the first canvas brings to life.
 void startInterface() {
@@ -30,8 +31,7 @@ void startInterface() {
     theScreen().overlay.add(drawCanvases);
 }
 bool isIn(const std::optional<Area>& clip, const Area& area) {
-    return !clip || (clip->left < clip->right && clip->bottom < clip->top &&
-                     area.touches(*clip));
+    return !clip || (clip->left < clip->right && clip->bottom < clip->top && area.touches(*clip));
 }
 }  // namespace
 

@@ -11,7 +11,7 @@
 
 void addUiClasses() {
     Names::add<Button, Canvas, CanvasGroup, Control, DropDown, EventTrigger, Graphic, GridLayout, Image, InputField,
-               Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, QuickPanel, RawImage, RectMask,
-               RectTransform, ScrollArea, ScrollBar, SizeFitter, Slider, Toggle, ToggleGroup, Track>();
+               Joystick, Label, LayoutElement, LayoutGroup, LineLayout, MeshEffect, PointerEvent, QuickPanel, RawImage,
+               RectMask, RectTransform, ScrollArea, ScrollBar, SizeFitter, Slider, Toggle, ToggleGroup, Track>();
     Names::add<ChildAlignment, FillMethod, FillOrigin, FieldContent, ImageType, TrackDirection, UiEvent>();
 }

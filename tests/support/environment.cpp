@@ -9,6 +9,8 @@ namespace {
 class TestEnvironment : public testing::Environment {
     void SetUp() override {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
+        // Its folder is the user's, and its thread ends while LeakSanitizer looks at all threads, which may crash that.
+        setenv("MESA_SHADER_CACHE_DISABLE", "true", 1);
         theDevice().persistentFolder = folder_.path();
     }
     TemporaryFolder folder_;

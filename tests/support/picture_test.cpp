@@ -4,7 +4,7 @@
 
 void PictureTest::SetUp() {
     SceneTest::SetUp();
-    theWindow().open("test", 200, 100, true);
+    theWindow().resize(200, 100);
     const auto object = make<SceneObject>("camera");
     object->transform()->localPosition = {0, 0, -10};
     camera_ = object->add<Camera>();
@@ -12,7 +12,7 @@ void PictureTest::SetUp() {
 }
 
 void PictureTest::look(const std::string& name, int width, int height, float zoom) {
-    theWindow().resize(width, height);
+    theWindow().open("test", width, height, true);  // or resizes it
     camera_->orthographicSize = static_cast<float>(height) / 200 / zoom;
     frames(1);
     picture_ = theScreen().picture();

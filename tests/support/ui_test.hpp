@@ -1,8 +1,8 @@
 // A test with a canvas: builds controls in a line, and touches them as a phone would.
 #pragma once
+#include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 #include "engine/ui/events.hpp"
-#include "engine/render/window.hpp"
 #include "tests/support/picture_test.hpp"
 
 class UiTest : public PictureTest {

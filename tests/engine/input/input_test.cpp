@@ -12,6 +12,7 @@ class Inputs : public PictureTest {
 protected:
     void SetUp() override {
         PictureTest::SetUp();
+        theWindow().open("test", 200, 100, true);
         theInput().events.add(listener_);
     }
     void TearDown() override {

@@ -295,6 +295,7 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
 }
 
 TEST_F(InputFieldTest, TheSystemHelpsWhereTheCaretIs) {
+    theWindow().open("test", 1280, 720, true);
     EXPECT_FALSE(key(static_cast<Key>('w')));  // the world may walk
     EXPECT_FALSE(SDL_IsTextInputActive());
     tap({200, 200});

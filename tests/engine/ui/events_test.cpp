@@ -172,7 +172,7 @@ TEST_F(EventsTest, AStickSaysWhereItIsPushedUntilItIsLetGo) {
     EXPECT_EQ(moves, 2);
     EXPECT_EQ(last, Vector2(0.5f, 0));
     touch(InputKind::Move, 3, {210, 900});  // beyond its reach
-    tap({210, 210}, 4);                // another finger doesn't disturb
+    tap({210, 210}, 4);                     // another finger doesn't disturb
     frames(1);
     EXPECT_EQ(last, Vector2(0, 1));
     touch(InputKind::Release, 3, {210, 900});

@@ -28,7 +28,7 @@ class GraphicTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        theWindow().resize(512, 160);
+        theWindow().open("test", 512, 160, true);
     }
     /// What the player sees there.
     std::string pixel(int x, int y) {
