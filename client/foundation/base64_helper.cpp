@@ -3,9 +3,9 @@
 
 DESCRIBE(Base64Helper) {
     OVERLOAD(Base64Encode, const std::string&);
-    OVERLOAD(Base64Encode, TextEncoding, const std::string&);
+    OVERLOAD(Base64Encode, const Ref<TextEncoding>&, const std::string&);
     OVERLOAD(Base64Decode, const std::string&);
-    OVERLOAD(Base64Decode, TextEncoding, const std::string&);
+    OVERLOAD(Base64Decode, const Ref<TextEncoding>&, const std::string&);
 }
 
 static const unsigned char* bytesOf(const std::string& s) { return reinterpret_cast<const unsigned char*>(s.data()); }
@@ -26,11 +26,11 @@ static std::optional<std::string> decode(std::string text) {
 
 std::string Base64Helper::Base64Encode(const std::string& source) {
     HOT_OVERLOAD_STATIC(Base64Encode, source);
-    return Base64Encode(TextEncoding::UTF8, source);
+    return Base64Encode(TextEncoding::UTF8(), source);
 }
-std::string Base64Helper::Base64Encode(TextEncoding encodeType, const std::string& source) {
+std::string Base64Helper::Base64Encode(const Ref<TextEncoding>& encodeType, const std::string& source) {
     HOT_OVERLOAD_STATIC(Base64Encode, encodeType, source);
-    const std::string bytes = encodeText(source, encodeType);
+    const std::string bytes = encodeType->GetBytes(source);
     std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // it ends its output with a zero
     text.resize(static_cast<std::size_t>(
         EVP_EncodeBlock(bytesOf(text), bytesOf(std::as_const(bytes)), static_cast<int>(bytes.size()))));
@@ -38,10 +38,10 @@ std::string Base64Helper::Base64Encode(TextEncoding encodeType, const std::strin
 }
 std::string Base64Helper::Base64Decode(const std::string& result) {
     HOT_OVERLOAD_STATIC(Base64Decode, result);
-    return Base64Decode(TextEncoding::UTF8, result);
+    return Base64Decode(TextEncoding::UTF8(), result);
 }
-std::string Base64Helper::Base64Decode(TextEncoding encodeType, const std::string& result) {
+std::string Base64Helper::Base64Decode(const Ref<TextEncoding>& encodeType, const std::string& result) {
     HOT_OVERLOAD_STATIC(Base64Decode, encodeType, result);
     const auto bytes = decode(result);
-    return bytes ? decodeText(*bytes, encodeType) : result;
+    return bytes ? encodeType->GetString(*bytes) : result;
 }

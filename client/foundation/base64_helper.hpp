@@ -7,8 +7,8 @@ class Base64Helper : public Object {
 
 public:
     static std::string Base64Encode(const std::string& source);  // of its UTF-8 bytes
-    static std::string Base64Encode(TextEncoding encodeType, const std::string& source);
+    static std::string Base64Encode(const Ref<TextEncoding>& encodeType, const std::string& source);
     /// The input itself when it isn't Base64.
     static std::string Base64Decode(const std::string& result);
-    static std::string Base64Decode(TextEncoding encodeType, const std::string& result);
+    static std::string Base64Decode(const Ref<TextEncoding>& encodeType, const std::string& result);
 };

@@ -231,7 +231,7 @@ std::string CommonFunc::RemoveUTF8Bom(const std::string& bytes) {
 }
 std::string CommonFunc::ToUTF8(const std::string& bytes) {
     HOT_STATIC(ToUTF8, bytes);
-    return decodeText(RemoveUTF8Bom(bytes), TextEncoding::UTF8);
+    return TextEncoding::UTF8()->GetString(RemoveUTF8Bom(bytes));
 }
 std::optional<std::string> CommonFunc::SubStringDef(const std::string& source, int startIndex) {
     HOT_STATIC(SubStringDef, source, startIndex);
@@ -348,7 +348,7 @@ int CommonFunc::GetMD5Key(const std::string& xfxMsg) {
     std::string block;
     for (const int shift : {24, 16, 8, 0}) block += static_cast<char>(who >> shift);
     int sum = 0;
-    for (const char byte : md5(block + md5(encodeText(xfxMsg, TextEncoding::GB2312)))) sum += static_cast<u8>(byte);
+    for (const char byte : md5(block + md5(toCodePage(xfxMsg)))) sum += static_cast<u8>(byte);
     return sum;
 }
 

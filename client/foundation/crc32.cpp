@@ -1,13 +1,13 @@
 #include "crc32.hpp"
 #include <zlib.h>
-#include "text_encoding.hpp"
+#include "client/foundation/text_encoding.hpp"
 
 DESCRIBE(CRC32) { METHODS(GetCRC32, GetCRC32OfBytes); }
 DESCRIBE(NewCRC32) { METHODS(GetCRC32, GetCRC32OfBytes); }
 
 u32 CRC32::GetCRC32(const std::string& msg) {
     HOT_STATIC(GetCRC32, msg);
-    return GetCRC32OfBytes(encodeText(msg, TextEncoding::GB2312));
+    return GetCRC32OfBytes(toCodePage(msg));
 }
 u32 CRC32::GetCRC32OfBytes(const std::string& bytes) {
     HOT_STATIC(GetCRC32OfBytes, bytes);
@@ -16,7 +16,7 @@ u32 CRC32::GetCRC32OfBytes(const std::string& bytes) {
 
 int NewCRC32::GetCRC32(const std::string& msg) {
     HOT_STATIC(GetCRC32, msg);
-    return GetCRC32OfBytes(encodeText(msg, TextEncoding::Unicode));
+    return GetCRC32OfBytes(TextEncoding::Unicode()->GetBytes(msg));
 }
 int NewCRC32::GetCRC32OfBytes(const std::string& bytes) {
     HOT_STATIC(GetCRC32OfBytes, bytes);

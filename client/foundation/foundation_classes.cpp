@@ -25,9 +25,10 @@
 #include "engine/core/names.hpp"
 
 static void addHelperClasses() {
-    Names::add<Base64Helper, Color32, CommonFunc, ComponentExtensions, CRC32, DateTime, JsonSplit, JsonSplit::CharState,
-               MemberInfo, MethodExtensionForSceneObject, N5Tools, NewCRC32, PathTool, SceneObjectExtend, StrExt,
-               StringBuilderExtensions, StringTool, TextEncoding, VyBitArray, XmlElement, ZlipTool>();
+    Names::add<Base64Helper, Color32, CommonFunc, ComponentExtensions, CRC32, DateTime, GB2312Encoding, JsonSplit,
+               JsonSplit::CharState, MemberInfo, MethodExtensionForSceneObject, N5Tools, NewCRC32, PathTool,
+               SceneObjectExtend, StrExt, StringBuilderExtensions, StringTool, TextEncoding, VyBitArray, XmlElement,
+               ZlipTool>();
 }
 
 void addFoundationClasses() {

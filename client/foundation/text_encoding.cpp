@@ -1,5 +1,14 @@
 #include "text_encoding.hpp"
-#include "engine/core/code_page.hpp"
+
+DESCRIBE(TextEncoding) {
+    METHODS(GetBytes, GetString);
+    READONLY(WebName, WebName);
+    READONLY(GB2312, GB2312);
+    READONLY(UTF8, UTF8);
+    READONLY(Unicode, Unicode);
+    READONLY(ASCII, ASCII);
+}
+DESCRIBE(GB2312Encoding) {}
 
 namespace {
 
@@ -13,7 +22,7 @@ std::string toUtf16(std::string_view text) {
     }
     return bytes;
 }
-std::string fromUtf16(const std::string& bytes) {
+std::string fromUtf16(std::string_view bytes) {
     std::string text;
     const auto unit = [&](std::size_t i) {
         const auto byte = [&](std::size_t n) { return n < bytes.size() ? static_cast<unsigned char>(bytes[n]) : 0u; };
@@ -45,21 +54,39 @@ std::string repaired(std::string_view text) {
 
 }  // namespace
 
-std::string encodeText(const std::string& text, TextEncoding encoding) {
-    switch (encoding) {
-        case TextEncoding::GB2312: return toCodePage(text);
-        case TextEncoding::UTF8: return text;
-        case TextEncoding::Unicode: return toUtf16(text);
-        case TextEncoding::ASCII: return toAscii(text);
-    }
-    throw Error("unknown text encoding");
+Ref<TextEncoding> TextEncoding::named(const char* name, Conversion encode, Conversion decode) {
+    const auto encoding = make<TextEncoding>();
+    encoding->name_ = name;
+    encoding->encode_ = encode;
+    encoding->decode_ = decode;
+    return encoding;
 }
-std::string decodeText(const std::string& bytes, TextEncoding encoding) {
-    switch (encoding) {
-        case TextEncoding::GB2312: return fromCodePage(bytes);
-        case TextEncoding::UTF8: return repaired(bytes);
-        case TextEncoding::Unicode: return fromUtf16(bytes);
-        case TextEncoding::ASCII: return toAscii(bytes);
-    }
-    throw Error("unknown text encoding");
+Ref<TextEncoding> TextEncoding::GB2312() {
+    HOT_STATIC(GB2312);
+    return make<GB2312Encoding>();
+}
+Ref<TextEncoding> TextEncoding::UTF8() {
+    HOT_STATIC(UTF8);
+    return named("utf-8", repaired, repaired);
+}
+Ref<TextEncoding> TextEncoding::Unicode() {
+    HOT_STATIC(Unicode);
+    return named("utf-16", toUtf16, fromUtf16);
+}
+Ref<TextEncoding> TextEncoding::ASCII() {
+    HOT_STATIC(ASCII);
+    return named("us-ascii", toAscii, toAscii);
+}
+
+Bytes TextEncoding::GetBytes(const std::string& text) const {
+    HOT(GetBytes, text);
+    return encode_(text);
+}
+std::string TextEncoding::GetString(const Bytes& bytes) const {
+    HOT(GetString, bytes);
+    return decode_(bytes);
+}
+std::string TextEncoding::WebName() const {
+    HOT(WebName);
+    return name_;
 }

@@ -12,7 +12,7 @@
 
 void addNetClasses() {
     Names::add<CachedCmdInfo, ClientCmdBase, ClientCmdManager, ClientQuestCmdScript, doClientBattleCmd,
-               doClientScenesCmd, doClientShopCmd, doClientSignalCmd, ECmdType, GB2312Encoding, MD5PWD, MsgReciveer,
-               NetWorkEvent, ReceiveState, RuduzuDedoVazire::Socket::MsgProcess, RuduzuDedoVazire::Socket::MyTcpClient,
-               SocketError, VyNetworkEngine>();
+               doClientScenesCmd, doClientShopCmd, doClientSignalCmd, ECmdType, MD5PWD, MsgReciveer, NetWorkEvent,
+               ReceiveState, RuduzuDedoVazire::Socket::MsgProcess, RuduzuDedoVazire::Socket::MyTcpClient, SocketError,
+               VyNetworkEngine>();
 }

@@ -1,5 +1,6 @@
 #include "client/classes.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
+#include "client/protocol/messages/decoder_cmd_array.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/read_buffer.hpp"
 #include "client/protocol/messages/record.hpp"
@@ -9,7 +10,7 @@
 #include "engine/core/names.hpp"
 
 void addProtocolClasses() {
-    Names::add<CMDFunc, ICMD, ReadBuffer, Record, ValueComFunc, VyXmlCmdBase>();
+    Names::add<CMDFunc, DecoderCmdArray, ICMD, ReadBuffer, Record, ValueComFunc, VyXmlCmdBase>();
     Names::add<emSexType, emJobType, eLifeState, emMoveType, EmHealthChangeType, emAbilityType, emTaskType, emTaskState,
                NpcState, emListType, AuctionSort, emConsignSellType, emConsignSortType, emSearchType,
                emPlayerActiveState, emGroupType, emGuildMemberPowerLvl, emGuildJob, GuildListType, emRankType,

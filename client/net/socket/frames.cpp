@@ -71,21 +71,23 @@ std::string pack(std::string_view bytes) {
     return stream;
 }
 
-std::string unpack(std::string_view stream, std::int64_t length) {
+std::string unpack(std::string_view stream, std::uint64_t length) {
     constexpr std::size_t bestRatio = 1032;  // what zlib can reach: a greater length is a lie that costs memory
-    if (length < 0 || length > longest || static_cast<std::size_t>(length) > stream.size() * bestRatio)
-        throw Error("a packed message of length " + std::to_string(length));
-    std::string bytes(static_cast<std::size_t>(length), '\0');
+    if (length > stream.size() * bestRatio)
+        throw Error(std::to_string(stream.size()) + " packed bytes can't become " + std::to_string(length));
+    std::string bytes(length, '\0');
     uLongf size = bytes.size();
     if (uncompress(reinterpret_cast<Bytef*>(bytes.data()), &size, reinterpret_cast<const Bytef*>(stream.data()),
                    stream.size()) != Z_OK ||
         size != bytes.size())
-        throw Error("a packed message that is broken");
+        throw Error("packed bytes that are broken");
     return bytes;
 }
 
 std::string packBlock(std::string_view message) { return bytesOf(message.size()) + pack(message); }
 std::string unpackBlock(std::string_view block) {
     if (block.size() < lengthSize) throw Error("a packed message without its length");
-    return unpack(block.substr(lengthSize), numberAt(block, 0));
+    const std::int32_t length = numberAt(block, 0);
+    if (length < 0 || length > longest) throw Error("a packed message of length " + std::to_string(length));
+    return unpack(block.substr(lengthSize), static_cast<std::uint64_t>(length));
 }

@@ -29,7 +29,7 @@ private:
 /// As zlib streams.
 std::string pack(std::string_view bytes);
 /// Throws Error when the stream is broken or doesn't give exactly this many bytes.
-std::string unpack(std::string_view stream, std::int64_t length);
+std::string unpack(std::string_view stream, std::uint64_t length);
 /// The message's length and its stream, as they stand in a frame.
 std::string packBlock(std::string_view message);
 std::string unpackBlock(std::string_view block);

@@ -1,7 +1,7 @@
 #include "md5_pwd.hpp"
 #include <openssl/evp.h>
 #include <charconv>
-#include "client/net/socket/msg_process.hpp"
+#include "engine/core/code_page.hpp"
 
 DESCRIBE(MD5PWD) { METHODS(getMd5Hash, getByteMd5Hash, GetMD5_32, ConvertHexToBytes); }
 
@@ -21,7 +21,7 @@ std::string MD5PWD::getByteMd5Hash(const Bytes& input) {
 }
 std::string MD5PWD::getMd5Hash(const std::string& input) {
     HOT_STATIC(getMd5Hash, input);
-    return getByteMd5Hash(RuduzuDedoVazire::Socket::MsgProcess::StringToBytes(input));
+    return getByteMd5Hash(toCodePage(input));
 }
 std::string MD5PWD::GetMD5_32(const std::string& myString) {
     HOT_STATIC(GetMD5_32, myString);

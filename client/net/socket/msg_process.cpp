@@ -4,14 +4,9 @@
 #include <memory>
 #include "client/net/socket/frames.hpp"
 #include "engine/core/clock.hpp"
-#include "engine/core/code_page.hpp"
 
 using namespace RuduzuDedoVazire::Socket;
 
-DESCRIBE(GB2312Encoding) {
-    METHODS(GetBytes, GetString);
-    READONLY(WebName, WebName);
-}
 DESCRIBE(RuduzuDedoVazire::Socket::MsgProcess) {
     READONLY(Encoding, Encoding);
     OVERLOAD(Merge, u16, u16);
@@ -23,32 +18,18 @@ DESCRIBE(RuduzuDedoVazire::Socket::MsgProcess) {
             RarToByte, ByteToRar, processcmd, EncomBytes, DecomBytes, EnAes, DeAes);
 }
 
-Bytes GB2312Encoding::GetBytes(const std::string& text) const {
-    HOT(GetBytes, text);
-    return toCodePage(text);
-}
-std::string GB2312Encoding::GetString(const Bytes& bytes) const {
-    HOT(GetString, bytes);
-    return fromCodePage(bytes);
-}
-std::string GB2312Encoding::WebName() const {
-    HOT(WebName);
-    return "gb2312";
-}
-
-Ref<GB2312Encoding> MsgProcess::Encoding() {
+Ref<TextEncoding> MsgProcess::Encoding() {
     HOT_STATIC(Encoding);
-    static auto& encoding = *new Ref<GB2312Encoding>(make<GB2312Encoding>());
-    return encoding;
+    return TextEncoding::GB2312();
 }
-std::string MsgProcess::BytesToString(const Bytes& bytes) {
-    HOT_STATIC(BytesToString, bytes);
-    const std::string text = fromCodePage(bytes);
+std::string MsgProcess::BytesToString(const Bytes& bytes, const Ref<TextEncoding>& encode) {
+    HOT_STATIC(BytesToString, bytes, encode);
+    const std::string text = (encode ? encode : Encoding())->GetString(bytes);
     return text.substr(0, text.find('\0'));
 }
-Bytes MsgProcess::StringToBytes(const std::string& str) {
-    HOT_STATIC(StringToBytes, str);
-    return toCodePage(str);
+Bytes MsgProcess::StringToBytes(const std::string& str, const Ref<TextEncoding>& encode) {
+    HOT_STATIC(StringToBytes, str, encode);
+    return (encode ? encode : Encoding())->GetBytes(str);
 }
 
 // ---- Numbers ----
@@ -133,7 +114,8 @@ Bytes MsgProcess::EncomBytes(const Bytes& data) {
 }
 Bytes MsgProcess::DecomBytes(const Bytes& data, int originLen) {
     HOT_STATIC(DecomBytes, data, originLen);
-    return unpack(data, originLen);
+    if (originLen < 0) throw Error("a length of 0 or more expected, got " + std::to_string(originLen));
+    return unpack(data, static_cast<u64>(originLen));
 }
 
 // ---- AES ----

@@ -1,16 +1,6 @@
 // Helpers for messages, most of them for the scripts.
 #pragma once
-#include "client/protocol/messages/icmd.hpp"
-
-/// The code page of all texts in messages, as scripts may hold it. Everything else uses engine/core/code_page.hpp.
-class GB2312Encoding : public Object {
-    CLASS(GB2312Encoding, Object);
-
-public:
-    Bytes GetBytes(const std::string& text) const;
-    std::string GetString(const Bytes& bytes) const;
-    std::string WebName() const;
-};
+#include "client/foundation/text_encoding.hpp"
 
 namespace RuduzuDedoVazire::Socket {
 
@@ -18,10 +8,11 @@ class MsgProcess : public Object {
     CLASS(MsgProcess, Object);
 
 public:
-    static Ref<GB2312Encoding> Encoding();
+    /// The servers' encoding; the next two take it when they are given none.
+    static Ref<TextEncoding> Encoding();
     /// What stands before the first zero.
-    static std::string BytesToString(const Bytes& bytes);
-    static Bytes StringToBytes(const std::string& str);
+    static std::string BytesToString(const Bytes& bytes, const Ref<TextEncoding>& encode);
+    static Bytes StringToBytes(const std::string& str, const Ref<TextEncoding>& encode);
 
     // Two numbers as the halves of one of twice the size; a negative `low` lowers it.
     static u32 Merge(u16 high, u16 low);

@@ -1,5 +1,6 @@
 #include "read_buffer.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
+#include "engine/core/code_page.hpp"
 
 DESCRIBE(ReadBuffer) {
     METHODS(construct, ReadByte, ReadSByte, ReadShort, ReadUShort, ReadInt, ReadUInt, ReadLong, ReadFloat, ReadChar,
@@ -59,6 +60,6 @@ std::string ReadBuffer::ReadChar() {
 }
 std::string ReadBuffer::ReadString(int len) {
     HOT(ReadString, len);
-    const std::string text = ValueComFunc::ReadString(data_, offset_, len, TextEncoding::GB2312);
+    const std::string text = fromCodePage(ValueComFunc::ReadArrByte(data_, offset_, len));
     return text.substr(0, text.find('\0'));
 }

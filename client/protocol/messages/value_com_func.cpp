@@ -1,12 +1,14 @@
 #include "value_com_func.hpp"
 #include <bit>
 #include <cstring>
+#include "client/foundation/common_func.hpp"
 
 DESCRIBE(ValueComFunc) {
     METHODS(ReadByte, ReadBool, ReadInt16, ReadUInt16, ReadInt32, ReadUInt32, ReadInt64, ReadUInt64, ReadFloat,
             ReadChar, ReadString);
     METHODS(ReadArrByte, ReadArrInt16, ReadArrUInt16, ReadArrInt32, ReadArrUInt32, ReadArrInt64, ReadArrUInt64,
             ReadArrChar, ReadCharArr, Add);
+    METHODS(ToBytes, ClassToBytes, ArrToBytes);
     OVERLOAD(AddByte, const List<u8>&, const Bytes&);
     OVERLOAD(AddByte, const List<u8>&, u8);
     OVERLOAD(AddByte, const List<u8>&, const List<u8>&);
@@ -105,9 +107,9 @@ u16 ValueComFunc::ReadChar(const Bytes& buff, int& offset) {
     --offset;
     return c;
 }
-std::string ValueComFunc::ReadString(const Bytes& buff, int& offset, int len, TextEncoding encoding) {
+std::string ValueComFunc::ReadString(const Bytes& buff, int& offset, int len, const Ref<TextEncoding>& encoding) {
     HOT_STATIC(ReadString, buff, offset, len, encoding);
-    return decodeText(ReadArrByte(buff, offset, len), encoding);
+    return encoding->GetString(ReadArrByte(buff, offset, len));
 }
 
 Bytes ValueComFunc::ReadArrByte(const Bytes& buff, int& offset, int len) {
@@ -175,6 +177,34 @@ List<Value> ValueComFunc::Add(const List<Value>& bs) {
     for (const Value& part : bs)
         for (const Value& element : part.as<List<Value>>()) all.add(element);
     return all;
+}
+
+/// Nothing for what doesn't travel: properties, callbacks, texts without a width.
+static void append(Bytes& out, const Field& field, Object& obj) {
+    if (field.type && field.type->write) field.type->write(out, field.in(obj));
+}
+Bytes ValueComFunc::ToBytes(const Ref<MemberInfo>& member, const Ref<Object>& obj) {
+    HOT_STATIC(ToBytes, member, obj);
+    CommonFunc::GetValue(member, obj);  // throws when the object has no such member
+    Bytes out;
+    append(out, *member->field, *obj);
+    return out;
+}
+Bytes ValueComFunc::ClassToBytes(const Ref<Object>& obj, bool isCmd) {
+    HOT_STATIC(ClassToBytes, obj, isCmd);
+    if (const auto record = dynamic_cast<ICMD*>(obj.get()); record && isCmd) return record->GetBytes();
+    Bytes out;
+    for (const Field& field : obj->classOf().fields) append(out, field, *obj);
+    return out;
+}
+Bytes ValueComFunc::ArrToBytes(const Ref<Items>& buff, int size) {
+    HOT_STATIC(ArrToBytes, buff, size);
+    Bytes out;
+    for (int i = 0; i < size; ++i) {
+        const void* item = buff->at(i);
+        if (buff->itemType().write) buff->itemType().write(out, item);
+    }
+    return out;
 }
 
 // ---- Texts ----

@@ -3,6 +3,8 @@
 #include "client/foundation/text_encoding.hpp"
 #include "client/protocol/messages/icmd.hpp"
 
+class MemberInfo;
+
 class ValueComFunc : public Object {
     CLASS(ValueComFunc, Object);
 
@@ -20,7 +22,7 @@ public:
     /// Two bytes, yet the offset moves on by one: the old map files are laid out for that.
     static u16 ReadChar(const Bytes& buff, int& offset);
     /// All `len` bytes, zeros included.
-    static std::string ReadString(const Bytes& buff, int& offset, int len, TextEncoding encoding);
+    static std::string ReadString(const Bytes& buff, int& offset, int len, const Ref<TextEncoding>& encoding);
 
     // `len` of them.
     static Bytes ReadArrByte(const Bytes& buff, int& offset, int len);
@@ -39,6 +41,12 @@ public:
     static List<u8> AddByte(const List<u8>& baseArr, const List<u8>& arr);
     /// One list of all elements of these lists.
     static List<Value> Add(const List<Value>& bs);
+
+    // As they travel in messages; what doesn't travel takes no bytes.
+    static Bytes ToBytes(const Ref<MemberInfo>& member, const Ref<Object>& obj);
+    /// Of a record: with `isCmd` the whole message, otherwise all its members and no id.
+    static Bytes ClassToBytes(const Ref<Object>& obj, bool isCmd);
+    static Bytes ArrToBytes(const Ref<Items>& buff, int size);  // its first `size` elements
 
     static bool IsNotNullAndEmpty(const std::string& value);
     /// Everything but nothing, "0" and "false" is true.

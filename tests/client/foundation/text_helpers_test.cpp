@@ -129,10 +129,10 @@ TEST(Base64, DecodesOnlyWhatIsBase64) {
     for (const std::string text : {"", "a", "ab", "abc", "中文"})
         EXPECT_EQ(Base64Helper::Base64Decode(Base64Helper::Base64Encode(text)), text);
     EXPECT_EQ(Base64Helper::Base64Encode("中文"), "5Lit5paH");
-    EXPECT_EQ(Base64Helper::Base64Encode(TextEncoding::GB2312, "中文"), "1tDOxA==");
-    EXPECT_EQ(Base64Helper::Base64Decode(TextEncoding::GB2312, "1tDO\r\nxA=="), "中文");
+    EXPECT_EQ(Base64Helper::Base64Encode(TextEncoding::GB2312(), "中文"), "1tDOxA==");
+    EXPECT_EQ(Base64Helper::Base64Decode(TextEncoding::GB2312(), "1tDO\r\nxA=="), "中文");
     EXPECT_EQ(
-        Base64Helper::Base64Decode(TextEncoding::Unicode, Base64Helper::Base64Encode(TextEncoding::Unicode, "中😀")),
+        Base64Helper::Base64Decode(TextEncoding::Unicode(), Base64Helper::Base64Encode(TextEncoding::Unicode(), "中😀")),
         "中😀");
     for (const char* other : {"abc", "ab-_", "a=bc", "a===", "=", "中文字符", "abcd----"})
         EXPECT_EQ(Base64Helper::Base64Decode(other), other);

@@ -48,12 +48,13 @@ TEST(MsgProcessTest, EncryptsAndDigests) {
 }
 
 TEST(MsgProcessTest, ScriptsFindItByItsFullName) {
-    Names::add<MsgProcess, GB2312Encoding>();
+    Names::add<MsgProcess, TextEncoding, GB2312Encoding>();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local process = RuduzuDedoVazire.Socket.MsgProcess
         assert(process.StringToBytes('中') == '\xD6\xD0' and process.BytesToString('\xD6\xD0\0x') == '中')
         assert(process.Encoding.WebName == 'gb2312' and process.Encoding:GetBytes('中') == '\xD6\xD0')
+        assert(process.StringToBytes('中', TextEncoding.Unicode) == '\x2D\x4E')
         assert(process.DecomBytes(process.EncomBytes('aaaa'), 4) == 'aaaa')
         assert(process.Merge(1, 2) == 65538)
     )",

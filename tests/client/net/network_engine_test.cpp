@@ -8,6 +8,9 @@
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
+#include "client/protocol/messages/records/guild_affairs.hpp"
+#include "client/protocol/messages/records/login.hpp"
+#include "client/protocol/messages/records/world.hpp"
 #include "client/protocol/messages/xml_cmd_base.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/scene_test.hpp"
@@ -90,6 +93,34 @@ TEST_F(NetworkEngineTest, HandsOverMessagesHoweverTheyArriveAndEndsABrokenStream
     peer.send(frame("one") + frame("two").substr(0, 9));
     peer.hangUp();
     EXPECT_EQ(until("lost"), "one lost ");
+}
+
+TEST_F(NetworkEngineTest, CarriesRecordsBothWays) {
+    Peer peer;
+    engine->Connect("127.0.0.1", peer.port, [this](const Bytes& message) {
+        const auto answer = CMDFunc::toCMD<msg::stUserLoginRet>(message);
+        for (const auto& player : answer->players) log += player->szName + " " + std::to_string(player->nlevel) + " ";
+    });
+    peer.accept();
+    until("connected");
+
+    const auto login = CMDFunc::GetCmd<msg::stUserPreLogin>();
+    login->dwCheckCode = 0x12345678;
+    const auto step = CMDFunc::GetCmd<msg::stCretMove>();
+    step->dir = 4, step->btsetp = 1, step->ncurx = 300, step->ncury = -2, step->ncura = 7, step->btMoveType = 1;
+    const auto enemies = CMDFunc::GetCmd<msg::strGlobalGuildSendFightList>();
+    enemies->guilds = {7, 9};
+    for (const Ref<ICMD>& record : {Ref<ICMD>(login), Ref<ICMD>(step), Ref<ICMD>(enemies)}) CMDFunc::Send(record, true);
+    EXPECT_EQ(peer.receive(64), bytesOf("0A 00 00 00 00 00 01 01 78 56 34 12 00 00 00 00 "
+                                        "12 00 00 00 00 00 02 1E 04 01 2C 01 FE FF 00 00 07 00 00 00 01 00 00 00 "
+                                        "12 00 00 00 00 00 2A 21 02 00 00 00 07 00 00 00 09 00 00 00 00 00 00 00"));
+
+    const auto player = [](const std::string& name, char level) {  // 126 bytes
+        return name + std::string(48 - name.size(), '\0') + level + std::string(77, '\0');
+    };
+    peer.send(bytesOf("1A 01 00 00 00 00 01 04") + std::string(24, '\0') + bytesOf("02 00 00 00") +
+              player(bytesOf("D6 D0"), 40) + player("x", 7));
+    EXPECT_EQ(until("x 7"), "中 40 x 7 ");
 }
 
 TEST_F(NetworkEngineTest, WhatAnOlderConnectionSaidIsIgnored) {

@@ -39,7 +39,7 @@ TEST(ByteReaders, CharactersOverlap) {
 TEST(ByteReaders, TextsEndAtAZeroOnlyInTheStream) {
     const Bytes bytes("\xD6\xD0\0CDE\xE4\xB8\xAD", 9);
     int at = 0;
-    EXPECT_EQ(ValueComFunc::ReadString(bytes, at, 6, TextEncoding::GB2312), std::string("中\0CDE", 7));
+    EXPECT_EQ(ValueComFunc::ReadString(bytes, at, 6, TextEncoding::GB2312()), std::string("中\0CDE", 7));
     const auto stream = make<ReadBuffer>(bytes);
     EXPECT_EQ(stream->ReadString(6), "中");
     EXPECT_EQ(stream->ReadChar(), "中");
