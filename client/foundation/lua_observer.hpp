@@ -1,4 +1,4 @@
-// The observer of the scripts: hears of models and of messages, as often as it is attached.
+// The observer of the scripts: hears of models and of messages.
 #pragma once
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/message_notify.hpp"

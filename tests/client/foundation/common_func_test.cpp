@@ -96,6 +96,7 @@ TEST_F(TimeTexts, FollowTheClockAndItsTimeZone) {
     EXPECT_EQ(CommonFunc::getNowDateString(), "231115-0613");
     EXPECT_EQ(CommonFunc::SecondsToYearMonthDay(1'704'038'400), "2024年1月1日");
     EXPECT_EQ(CommonFunc::TimeStampToDateTime(0).Hour, 8);
+    EXPECT_EQ(CommonFunc::TimeStampToDateTime(NAN).Year, 9999);
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHM(1'700'028'800 + 3660), "1小时0分");
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHM(5), "0分");
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHMS(1'700'000'000 - 100), 86300u);
