@@ -1,19 +1,13 @@
 #include "common_func.hpp"
-#include <charconv>
-#include <cmath>
-#include <cstring>
-#include <ctime>
 #include <unordered_map>
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/columns.hpp"
 #include "client/foundation/string_tool.hpp"
 #include "client/net/socket/md5_pwd.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
-#include "engine/core/clock.hpp"
 #include "engine/core/names.hpp"
-#include "engine/scene/schedule.hpp"
 
-DESCRIBE_ALL(MemberInfo, DateTime, Color32)
+DESCRIBE_ALL(MemberInfo, DateTime)
 DESCRIBE(CommonFunc) {
     METHODS(getMembers, GetValueType, SetValue, GetInstanceClassValue, GetEnumValue, GetStringValueWithValue);
     METHODS(GetTimeStamp, NowLocal, TimeStamp, TimeStampToDateTime, SecondsToDateTime, SecondsToYearMonthDay,
@@ -22,8 +16,8 @@ DESCRIBE(CommonFunc) {
     METHODS(RemoveUTF8Bom, ToUTF8, SubStringDef, GetStringHashCodeForLua, ToUintArr, StrToUintList, ToStr64, IntToStr64,
             Str64ToInt, ToColor32, toHtmlColorString, ToVector3, GetLow, GetHigh, GetBuf, GetLong, GetFloatNum);
     METHODS(GetMD5Key, GetMd5_Sort, Add, MoveToFront, AddEventListener, CopyComponent);
-    METHODS(getGObjChildByName, getTransfromInChildren, checkScale, V3SqrDistance2D, V3Direction2D, GetPosDis,
-            toNavMeshPoint, IsPositionOnNavMesh, DebugBox);
+    METHODS(getGObjChildByName, getTransfromInChildren, checkScale, SwitchShaders, V3SqrDistance2D, V3Direction2D,
+            GetPosDis, toNavMeshPoint, IsPositionOnNavMesh, DebugBox);
     OVERLOAD(toData, const Ref<Class>&, const List<std::string>&, const List<std::string>&);
     OVERLOAD(GetStringValue, const Value&, i64);
     OVERLOAD(ToEnum, const Value&, const std::string&);
@@ -136,206 +130,6 @@ std::optional<std::string> CommonFunc::GetStringValueWithValue(const Value& type
 i64 CommonFunc::ToEnum(const Value& type, const std::string& enumString) {
     HOT_OVERLOAD_STATIC(ToEnum, type, enumString);
     return valueNamed(enumOf(type), enumString);
-}
-
-// ---- Time ----
-
-static std::tm localTime(double seconds) {
-    // Years with more than four digits come from broken data.
-    const auto whole = static_cast<std::time_t>(std::clamp(std::floor(seconds), -62135596800.0, 253402214400.0));
-    std::tm time;
-    localtime_r(&whole, &time);
-    return time;
-}
-static std::string twoDigits(i64 x) { return (x < 10 ? "0" : "") + std::to_string(x); }
-
-i64 CommonFunc::GetTimeStamp() {
-    HOT_STATIC(GetTimeStamp);
-    return std::llround(theClock().wallTime());
-}
-double CommonFunc::NowLocal() {
-    HOT_STATIC(NowLocal);
-    return theClock().wallTime();
-}
-double CommonFunc::TimeStamp() {
-    HOT_STATIC(TimeStamp);
-    const double now = theClock().wallTime();
-    return now + static_cast<double>(localTime(now).tm_gmtoff);
-}
-DateTime CommonFunc::TimeStampToDateTime(double timeStamp) {
-    HOT_STATIC(TimeStampToDateTime, timeStamp);
-    const std::tm t = localTime(timeStamp);
-    DateTime date;
-    date.Year = t.tm_year + 1900, date.Month = t.tm_mon + 1, date.Day = t.tm_mday;
-    date.Hour = t.tm_hour, date.Minute = t.tm_min, date.Second = t.tm_sec;
-    return date;
-}
-std::string CommonFunc::SecondsToDateTime(u32 seconds) {
-    HOT_STATIC(SecondsToDateTime, seconds);
-    const std::time_t whole = seconds;
-    std::tm time;
-    gmtime_r(&whole, &time);
-    const locale_t device = newlocale(LC_TIME_MASK, "", nullptr);  // none when the device's isn't installed
-    char text[100];
-    const std::size_t size =
-        device ? strftime_l(text, sizeof text, "%x", &time, device) : std::strftime(text, sizeof text, "%x", &time);
-    if (device) freelocale(device);
-    return {text, size};
-}
-std::string CommonFunc::SecondsToYearMonthDay(u32 seconds) {
-    HOT_STATIC(SecondsToYearMonthDay, seconds);
-    const std::tm t = localTime(seconds);
-    return std::to_string(t.tm_year + 1900) + "年" + std::to_string(t.tm_mon + 1) + "月" + std::to_string(t.tm_mday) +
-           "日";
-}
-std::string CommonFunc::getNowDateString() {
-    HOT_STATIC(getNowDateString);
-    const std::tm t = localTime(theClock().wallTime());
-    return std::to_string(t.tm_year - 100) + twoDigits(t.tm_mon + 1) + twoDigits(t.tm_mday) + "-" +
-           twoDigits(t.tm_hour) + twoDigits(t.tm_min);
-}
-
-std::string CommonFunc::FormatTimeToMS(int seconds) {
-    HOT_STATIC(FormatTimeToMS, seconds);
-    return std::to_string(seconds / 60) + ":" + twoDigits(seconds % 60);
-}
-std::string CommonFunc::FormatTimeToHM(u32 seconds) {
-    HOT_STATIC(FormatTimeToHM, seconds);
-    const std::string minutes = std::to_string(seconds / 60 % 60) + "分";
-    return seconds < 3600 ? minutes : std::to_string(seconds / 3600) + "小时" + minutes;
-}
-std::string CommonFunc::FormatTimeToH(u32 seconds) {
-    HOT_STATIC(FormatTimeToH, seconds);
-    return std::to_string((u64(seconds) + 3599) / 3600) + "小时";
-}
-std::string CommonFunc::FormatTimeToHMS(u32 seconds) {
-    HOT_STATIC(FormatTimeToHMS, seconds);
-    return twoDigits(seconds / 3600) + ":" + twoDigits(seconds / 60 % 60) + ":" + twoDigits(seconds % 60);
-}
-std::string CommonFunc::FormateLeftTimeToHM(u32 timestempSeconds) {
-    HOT_STATIC(FormateLeftTimeToHM, timestempSeconds);
-    return FormatTimeToHM(static_cast<u32>(std::max(0.0, timestempSeconds - TimeStamp())));
-}
-u32 CommonFunc::FormateLeftTimeToHMS(u32 timestempSeconds) {
-    HOT_STATIC(FormateLeftTimeToHMS, timestempSeconds);
-    constexpr u32 day = 86400;
-    const double elapsed = theClock().wallTime() - timestempSeconds;
-    return elapsed >= 0 && elapsed < day ? day - static_cast<u32>(elapsed) : day;
-}
-
-// ---- Texts and numbers ----
-
-std::string CommonFunc::RemoveUTF8Bom(const std::string& bytes) {
-    HOT_STATIC(RemoveUTF8Bom, bytes);
-    return bytes.starts_with("\xEF\xBB\xBF") ? bytes.substr(3) : bytes;
-}
-std::string CommonFunc::ToUTF8(const std::string& bytes) {
-    HOT_STATIC(ToUTF8, bytes);
-    return TextEncoding::UTF8()->GetString(RemoveUTF8Bom(bytes));
-}
-std::optional<std::string> CommonFunc::SubStringDef(const std::string& source, int startIndex) {
-    HOT_STATIC(SubStringDef, source, startIndex);
-    const int length = StringTool::GetLength(source);
-    if (startIndex < 0 || startIndex > length) return {};
-    return StringTool::Substring(source, startIndex, length - startIndex);
-}
-int CommonFunc::GetStringHashCodeForLua(const std::string& str) {
-    HOT_STATIC(GetStringHashCodeForLua, str);
-    return str.empty() ? 0 : static_cast<int>(std::hash<std::string>()(str));
-}
-
-List<u32> CommonFunc::ToUintArr(const List<std::string>& arr) {
-    HOT_STATIC(ToUintArr, arr);
-    List<u32> numbers;
-    for (const std::string& text : arr) numbers.add(ValueComFunc::ToSafeUint32(text, 0));
-    return numbers;
-}
-List<u32> CommonFunc::StrToUintList(const std::string& str, char s) {
-    HOT_STATIC(StrToUintList, str, s);
-    List<u32> numbers;
-    for (const std::string_view piece : split(str, s))
-        if (u32 x; parseText(piece, x) && x) numbers.add(x);
-    return numbers;
-}
-
-static std::string hexText(u32 x) {
-    char digits[8];
-    return {digits, std::to_chars(digits, std::end(digits), x, 16).ptr};
-}
-std::string CommonFunc::ToStr64(i64 num) {
-    HOT_STATIC(ToStr64, num);
-    const u32 low = static_cast<u32>(num), high = static_cast<u32>(num >> 32);
-    return high ? hexText(low) + "_" + hexText(high) : hexText(low);
-}
-std::string CommonFunc::IntToStr64(i64 num) {
-    HOT_STATIC(IntToStr64, num);
-    return ToStr64(num);
-}
-i64 CommonFunc::Str64ToInt(const std::string& num) {
-    HOT_STATIC(Str64ToInt, num);
-    const auto pieces = split(num, '_');
-    if (pieces.size() > 2) return 0;
-    u64 halves[2] = {};
-    for (std::size_t i = 0; i < pieces.size(); ++i) {
-        const char* const end = pieces[i].data() + pieces[i].size();
-        const auto [after, error] = std::from_chars(pieces[i].data(), end, halves[i], 16);
-        if (error != std::errc() || after != end) throw Error("not a number in base 16: " + num);
-    }
-    return static_cast<i64>(halves[0] | halves[1] << 32);
-}
-
-Color32 CommonFunc::ToColor32(const std::string& text, char split) {
-    HOT_STATIC(ToColor32, text, split);
-    const auto pieces = ::split(text, split);
-    Color32 color;
-    if (pieces.size() != 4) return color;
-    u8* const parts[] = {&color.r, &color.g, &color.b, &color.a};
-    for (std::size_t i = 0; i < 4; ++i) *parts[i] = ValueComFunc::ToSafeByte(std::string(pieces[i]), 0);
-    return color;
-}
-std::string CommonFunc::toHtmlColorString(Color32 color) {
-    HOT_STATIC(toHtmlColorString, color);
-    std::string text = "#";
-    for (const u8 part : {color.r, color.g, color.b}) text += (part < 16 ? "0" : "") + hexText(part);
-    return text;
-}
-Vector3 CommonFunc::ToVector3(const std::string& text, char split) {
-    HOT_STATIC(ToVector3, text, split);
-    const auto pieces = ::split(text, split);
-    if (pieces.size() != 3) return {};
-    const auto part = [&](std::size_t i) { return ValueComFunc::ToSafeFloat(std::string(pieces[i]), 0); };
-    return {part(0), part(1), part(2)};
-}
-
-u8 CommonFunc::GetLow(i16 l) {
-    HOT_STATIC(GetLow, l);
-    return static_cast<u8>(l);
-}
-u8 CommonFunc::GetHigh(i16 s) {
-    HOT_STATIC(GetHigh, s);
-    return static_cast<u8>(s >> 8);
-}
-std::string CommonFunc::GetBuf(i64 temp) {
-    HOT_STATIC(GetBuf, temp);
-    return {reinterpret_cast<const char*>(&temp), sizeof temp};
-}
-i64 CommonFunc::GetLong(float x, float y, float z, float rY) {
-    HOT_STATIC(GetLong, x, y, z, rY);
-    u64 all = 0;
-    int shift = 0;
-    for (const float part : {x, y, z, rY < 0 ? rY + 360 : rY}) {
-        const float whole = std::nearbyint(part);
-        if (!(whole >= INT16_MIN && whole <= INT16_MAX)) throw Error(numberText(part) + " doesn't fit into 16 bits");
-        all |= u64(static_cast<u16>(static_cast<i16>(whole))) << shift;
-        shift += 16;
-    }
-    return static_cast<i64>(all);
-}
-List<float> CommonFunc::GetFloatNum(i64 temp) {
-    HOT_STATIC(GetFloatNum, temp);
-    List<float> parts;
-    for (int shift = 0; shift < 64; shift += 16) parts.add(static_cast<i16>(temp >> shift));
-    return parts;
 }
 
 // ---- Check values ----
@@ -470,73 +264,4 @@ void CommonFunc::AddEventListener(const Ref<RuduzuDedoVazire::Event::EventDispat
                                   const RuduzuDedoVazire::Event::EventBase::EventFunction& func) {
     HOT_STATIC(AddEventListener, Owner, ueventtype, func);
     Owner->AddEventListener(ueventtype, func, Owner);
-}
-
-Ref<Component> CommonFunc::CopyComponent(const Ref<Component>& original, const Ref<SceneObject>& destination) {
-    HOT_STATIC(CopyComponent, original, destination);
-    const Ref<Component> copy = destination->addComponent(original->classOf().ref());
-    for (const Class* c = &original->classOf(); c; c = c->base)
-        for (const Field& f : c->fields)
-            if (!f.getter && !f.type->dropListeners) f.set(copy.get(), f.get(original.get()));
-    return copy;
-}
-
-// ---- Scene and vectors ----
-
-Ref<SceneObject> CommonFunc::getGObjChildByName(const Ref<SceneObject>& gObj, const std::string& name) {
-    HOT_STATIC(getGObjChildByName, gObj, name);
-    for (const Ref<SceneObject>& child : gObj->children()) {
-        if (child->name == name) return child;
-        if (const auto found = getGObjChildByName(child, name)) return found;
-    }
-    return nullptr;
-}
-Ref<Transform> CommonFunc::getTransfromInChildren(const Ref<Transform>& parent, const std::string& targetName) {
-    HOT_STATIC(getTransfromInChildren, parent, targetName);
-    if (const auto found = parent->find(targetName)) return found;
-    for (int i = 0; i < parent->childCount(); ++i)
-        if (const auto found = getTransfromInChildren(parent->child(i), targetName)) return found;
-    return nullptr;
-}
-void CommonFunc::checkScale(const Ref<Transform>& trans) { HOT_STATIC(checkScale, trans); }
-
-float CommonFunc::V3SqrDistance2D(Vector3 a, Vector3 b) {
-    HOT_STATIC(V3SqrDistance2D, a, b);
-    const Vector2 way = b.xy() - a.xy();
-    return way.x * way.x + way.y * way.y;
-}
-Vector3 CommonFunc::V3Direction2D(Vector3 a, Vector3 b) {
-    HOT_STATIC(V3Direction2D, a, b);
-    return Vector3(a.xy() - b.xy()).normalized();
-}
-float CommonFunc::GetPosDis(Vector3 a, Vector3 b, bool ignoreZ) {
-    HOT_STATIC(GetPosDis, a, b, ignoreZ);
-    return ignoreZ ? (a.xy() - b.xy()).length() : (a - b).length();
-}
-
-Vector3 CommonFunc::toNavMeshPoint(Vector3 vec) {
-    HOT_STATIC(toNavMeshPoint, vec);
-    return vec;
-}
-bool CommonFunc::IsPositionOnNavMesh(Vector3 position) {
-    HOT_STATIC(IsPositionOnNavMesh, position);
-    return false;
-}
-
-static bool showsMovePath = false;
-bool CommonFunc::showMovePath() {
-    HOT_STATIC(showMovePath);
-    return showsMovePath;
-}
-void CommonFunc::setShowMovePath(bool on) {
-    HOT_STATIC(setShowMovePath, on);
-    showsMovePath = on;
-}
-void CommonFunc::DebugBox(Vector3 targetPos, Color32 c, Vector3 scale, bool toNavMesh) {
-    HOT_STATIC(DebugBox, targetPos, c, scale, toNavMesh);
-    if (!showsMovePath) return;
-    const auto box = make<SceneObject>("Cube");
-    box->transform()->setPosition(toNavMesh ? toNavMeshPoint(targetPos) : targetPos);
-    box->transform()->localScale = scale;
-    theSchedule().after(2, box, on<&SceneObject::destroyNow>(box.get()));
 }

@@ -1,7 +1,8 @@
 // Small jobs that the whole client and its scripts share.
 #pragma once
+#include "client/foundation/attributes.hpp"
 #include "client/foundation/interval_events.hpp"
-#include "client/foundation/md5_attribute.hpp"
+#include "engine/render/color.hpp"
 #include "engine/scene/scene_object.hpp"
 
 /// A member of a class, as scripts hold it.
@@ -22,15 +23,6 @@ struct DateTime {
     FIELD(int, Hour) = 0;
     FIELD(int, Minute) = 0;
     FIELD(int, Second) = 0;
-};
-
-/// A colour in bytes.
-struct Color32 {
-    STRUCT(Color32);
-    FIELD(u8, r) = 255;
-    FIELD(u8, g) = 255;
-    FIELD(u8, b) = 255;
-    FIELD(u8, a) = 255;
 };
 
 i64 valueNamed(const EnumInfo& type, const std::string& name);  // throws for an unknown name
@@ -90,8 +82,8 @@ public:
     static std::string ToStr64(i64 num);                             // in base 16, the low half first: 2_1
     static std::string IntToStr64(i64 num);
     static i64 Str64ToInt(const std::string& num);
-    static Color32 ToColor32(const std::string& text, char split);  // white when there aren't four numbers
-    static std::string toHtmlColorString(Color32 color);
+    static Color ToColor32(const std::string& text, char split);  // of bytes; white when there aren't four
+    static std::string toHtmlColorString(Color color);
     static Vector3 ToVector3(const std::string& text, char split);
     static u8 GetLow(i16 l);
     static u8 GetHigh(i16 s);
@@ -122,13 +114,16 @@ public:
     static Ref<SceneObject> getGObjChildByName(const Ref<SceneObject>& gObj, const std::string& name);
     static Ref<Transform> getTransfromInChildren(const Ref<Transform>& parent, const std::string& targetName);
     static void checkScale(const Ref<Transform>& trans);  // does nothing: there to be patched
+    /// For every material of the renderers below it, whoever else has that material.
+    static void SwitchShaders(const Ref<SceneObject>& object, const std::string& fromShader,
+                              const std::string& toShader);
     static float V3SqrDistance2D(Vector3 a, Vector3 b);
     static Vector3 V3Direction2D(Vector3 a, Vector3 b);  // from b to a
     static float GetPosDis(Vector3 a, Vector3 b, bool ignoreZ);
     static Vector3 toNavMeshPoint(Vector3 vec);  // there is no navigation mesh: the point itself
     static bool IsPositionOnNavMesh(Vector3 position);
-    /// While m_bShowMovePath is on: an object that marks the place for two seconds.
-    static void DebugBox(Vector3 targetPos, Color32 c, Vector3 scale, bool toNavMesh);
+    /// While m_bShowMovePath is on: a square that marks the place for two seconds.
+    static void DebugBox(Vector3 targetPos, Color c, Vector3 scale, bool toNavMesh);
     static bool showMovePath();
     static void setShowMovePath(bool on);
 

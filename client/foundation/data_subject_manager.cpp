@@ -1,16 +1,10 @@
 #include "data_subject_manager.hpp"
 
-DESCRIBE(VyLuaObserver) { METHODS(OnDataChange); }
 DESCRIBE(VyDataSubjectManager) {
     READONLY(Instance, Instance);
     METHODS(AddOnChangedCallback, RemoveOnChangedCallback, Notify, ClearAllData);
     OVERLOAD(GetData, const Ref<Class>&);
     OVERLOAD(GetData, const std::string&);
-}
-
-void VyLuaObserver::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
-    HOT(OnDataChange, eventData, type, obj);
-    if (onDataChange) onDataChange(eventData, type, obj);
 }
 
 void VyDataSubjectManager::AddOnChangedCallback(VyDataType dataType, const Ref<VyIObserver>& observer) {

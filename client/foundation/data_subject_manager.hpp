@@ -10,16 +10,6 @@ public:
     virtual void OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) = 0;
 };
 
-/// The observer of the scripts.
-class VyLuaObserver : public Object, public VyIObserver {
-    CLASS(VyLuaObserver, Object);
-
-public:
-    using DataChange = Callback<void(Ref<VyBaseData>, int, Value)>;
-    FIELD(DataChange, onDataChange);
-    void OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) override;
-};
-
 class VyDataSubjectManager : public SingletonTemplate<VyDataSubjectManager> {
     CLASS(VyDataSubjectManager, SingletonTemplate<VyDataSubjectManager>);
 

@@ -11,6 +11,7 @@
 #include "client/foundation/interval_events.hpp"
 #include "client/foundation/json_split.hpp"
 #include "client/foundation/loom.hpp"
+#include "client/foundation/lua_observer.hpp"
 #include "client/foundation/message_notify.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/foundation/n5_tools.hpp"
@@ -25,7 +26,7 @@
 #include "engine/core/names.hpp"
 
 static void addHelperClasses() {
-    Names::add<Base64Helper, Color32, CommonFunc, ComponentExtensions, CRC32, DateTime, GB2312Encoding, JsonSplit,
+    Names::add<Base64Helper, CommonFunc, ComponentExtensions, CRC32, DateTime, GB2312Encoding, JsonSplit,
                JsonSplit::CharState, MemberInfo, MethodExtensionForSceneObject, N5Tools, NewCRC32, PathTool,
                SceneObjectExtend, StrExt, StringBuilderExtensions, StringTool, TextEncoding, VyBitArray, XmlElement,
                ZlipTool>();

@@ -1,7 +1,7 @@
 #include "loom.hpp"
-#include <future>
 #include <limits>
 #include <mutex>
+#include "engine/assets/work.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/scene/application.hpp"
 
@@ -9,7 +9,6 @@ DESCRIBE(Loom) {
     READONLY(Current, Current);
     METHODS(Initialize);
     OVERLOAD(QueueOnMainThread, const Callback<void(Value)>&, const Value&, float);
-    CONSTANTS(maxThreads);
 }
 
 namespace {
@@ -91,12 +90,6 @@ void Loom::update() {
 }
 
 void Loom::RunAsync(std::function<void()> a) {
-    static std::vector<std::future<void>> workers;  // the program's end waits for them
     Initialize();
-    const auto isDone = [](const std::future<void>& w) {
-        return w.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
-    };
-    while (std::erase_if(workers, isDone), workers.size() >= maxThreads)
-        workers.front().wait_for(std::chrono::milliseconds(100));
-    workers.push_back(std::async(std::launch::async, [a = std::move(a)] { guarded("worker", a); }));
+    startWork([a = std::move(a)] { guarded("worker", a); });
 }

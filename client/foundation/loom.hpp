@@ -7,8 +7,6 @@ class Loom : public Component {
     CLASS(Loom, Component);
 
 public:
-    static constexpr int maxThreads = 8;
-
     /// The one component, made on first use; nothing once it has ended. Main thread only, like Initialize().
     static Ref<Loom> Current();
     static void Initialize();
@@ -18,7 +16,7 @@ public:
     static void QueueOnMainThread(std::function<void()> action, float time = 0);
     /// The scripts' form.
     static void QueueOnMainThread(const Callback<void(Value)>& taction, const Value& tparam, float time);
-    /// Runs it on a worker, which must not touch objects; waits while all workers are busy. Main thread only.
+    /// Has one of the few workers do it, first come, first served; it must not touch objects. Main thread only.
     static void RunAsync(std::function<void()> a);
 
     void created() override;

@@ -1,5 +1,7 @@
 #include "messenger.hpp"
 #include <map>
+#include "client/protocol/messages/game_values.hpp"
+#include "client/protocol/messages/records/quest.hpp"
 #include "engine/core/text.hpp"
 
 /// Scripts see the exception that is returned, not thrown, as its text.
@@ -46,6 +48,8 @@ void Messenger::construct() {
     HOT(construct);
     typesOf<>();
     typesOf<bool>();
+    typesOf<emTaskState>();
+    typesOf<Ref<msg::stQuestInfo>>();
 }
 
 std::string Messenger::addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*make)()) {

@@ -1,11 +1,14 @@
 #include "n5_tools.hpp"
 #include <charconv>
 #include "client/foundation/common_func.hpp"
+#include "engine/assets/bundle.hpp"
 
 DESCRIBE(XmlElement) { METHODS(construct); }
 DESCRIBE(N5Tools) {
     METHODS(SetParent, FindChild, GetPosInN5Root, GetXmlNodeToInt32, GetXmlNodeToBool, GetXmlNodeToString,
             GetXmlNodeToFloat, GetXmlNodeToVector3, DeepClone);
+    OVERLOAD(LoadResources, const std::string&, const std::string&);
+    OVERLOAD(LoadResources, const Ref<Class>&, const std::string&, const std::string&);
     OVERLOAD(GetOrAddComponent, const Ref<Component>&, const Ref<Class>&);
     OVERLOAD(GetOrAddComponent, const Ref<SceneObject>&, const Ref<Class>&);
 }
@@ -32,6 +35,17 @@ Ref<Transform> N5Tools::FindChild(const std::string& strName, const Ref<Transfor
     for (int i = 0; i < Parent->childCount(); ++i)
         if (const auto found = FindChild(strName, Parent->child(i))) return found;
     return nullptr;
+}
+
+Ref<Object> N5Tools::LoadResources(const std::string& strName, const std::string& strPath) {
+    HOT_OVERLOAD_STATIC(LoadResources, strName, strPath);
+    return builtIn()->load(strPath + strName);
+}
+Ref<Object> N5Tools::LoadResources(const Ref<Class>& systemTypeInstance, const std::string& strName,
+                                   const std::string& strPath) {
+    HOT_OVERLOAD_STATIC(LoadResources, systemTypeInstance, strName, strPath);
+    const Ref<Object> found = LoadResources(strName, strPath);
+    return found && found->classOf().isA(*systemTypeInstance) ? found : nullptr;
 }
 
 Vector3 N5Tools::GetPosInN5Root(const Ref<SceneObject>& gmObj) {

@@ -29,6 +29,10 @@ public:
     static bool SetParent(const Ref<SceneObject>& gmobjSelf, const Ref<SceneObject>& gmobjParent);
     /// The parent itself, or the first of that name below it.
     static Ref<Transform> FindChild(const std::string& strName, const Ref<Transform>& Parent);
+    /// What comes with the program at path + name; nothing when there is none, or none of that type.
+    static Ref<Object> LoadResources(const std::string& strName, const std::string& strPath);
+    static Ref<Object> LoadResources(const Ref<Class>& systemTypeInstance, const std::string& strName,
+                                     const std::string& strPath);
     /// Relative to the object named "N5_UIRoot" above it; z is its own.
     static Vector3 GetPosInN5Root(const Ref<SceneObject>& gmObj);
 

@@ -1,16 +1,27 @@
 #include "scene_object_extend.hpp"
 
-DESCRIBE(SceneObjectExtend) { OVERLOAD(GetOrAddComponent, const Ref<SceneObject>&, const Ref<Class>&); }
-DESCRIBE(ComponentExtensions) { METHODS(Remap); }
+DESCRIBE(SceneObjectExtend) {
+    METHODS(GetRectTransform);
+    OVERLOAD(GetOrAddComponent, const Ref<SceneObject>&, const Ref<Class>&);
+}
+DESCRIBE(ComponentExtensions) { METHODS(rectTransform, Remap); }
 DESCRIBE(MethodExtensionForSceneObject) {
     METHODS(DestroyAllChilds, GetIndex, SetNumeralizedNameConditon, NumeralizeObjectName, setLayerInChildren);
 }
 
+Ref<RectTransform> SceneObjectExtend::GetRectTransform(const Ref<SceneObject>& go) {
+    HOT_STATIC(GetRectTransform, go);
+    return go ? go->transform().as<RectTransform>() : nullptr;
+}
 Ref<Component> SceneObjectExtend::GetOrAddComponent(const Ref<SceneObject>& go, const Ref<Class>& type) {
     HOT_OVERLOAD_STATIC(GetOrAddComponent, go, type);
     return go ? go->getOrAddComponent(type) : nullptr;
 }
 
+Ref<RectTransform> ComponentExtensions::rectTransform(const Ref<Component>& cp) {
+    HOT_STATIC(rectTransform, cp);
+    return cp->transform().as<RectTransform>();
+}
 float ComponentExtensions::Remap(float value, float from1, float to1, float from2, float to2) {
     HOT_STATIC(Remap, value, from1, to1, from2, to2);
     if (from1 == to1) return from2;

@@ -1,12 +1,14 @@
 // What scene objects and components get besides their own operations.
 #pragma once
 #include "engine/scene/scene_object.hpp"
+#include "engine/ui/rect_transform.hpp"
 
 class SceneObjectExtend : public Object {
     CLASS(SceneObjectExtend, Object);
 
 public:
-    /// Nothing for a missing object.
+    // Nothing for a missing object.
+    static Ref<RectTransform> GetRectTransform(const Ref<SceneObject>& go);
     static Ref<Component> GetOrAddComponent(const Ref<SceneObject>& go, const Ref<Class>& type);
     template<class T> static Ref<T> GetOrAddComponent(const Ref<SceneObject>& go) {
         return GetOrAddComponent(go, T::classInfo().ref()).template as<T>();
@@ -17,6 +19,8 @@ class ComponentExtensions : public Object {
     CLASS(ComponentExtensions, Object);
 
 public:
+    /// Nothing when its object has a plain transform.
+    static Ref<RectTransform> rectTransform(const Ref<Component>& cp);
     /// Where `value` lies between from1 and to1, between from2 and to2.
     static float Remap(float value, float from1, float to1, float from2, float to2);
 };

@@ -1,4 +1,4 @@
-// Compression with zlib.
+// For scripts: the compression of messages.
 #pragma once
 #include "engine/core/describe.hpp"
 
@@ -7,7 +7,6 @@ class ZlipTool : public Object {
 
 public:
     static std::string ByteToZip(const std::string& bytes);
-    /// The original bytes, of which there must be exactly `originLen`: the caller bounds it. Throws Error for damaged
-    /// data.
+    /// The original bytes, of which there must be exactly `originLen`, 20 MB at most. Throws Error for damaged data.
     static std::string ZipToByte(const std::string& bytes, u64& originLen);
 };

@@ -144,7 +144,8 @@ List<u64> ValueComFunc::ReadArrUInt64(const Bytes& buff, int& offset, int len) {
 }
 List<u16> ValueComFunc::ReadArrChar(const Bytes& buff, int& offset, int len) {
     HOT_STATIC(ReadArrChar, buff, offset, len);
-    bytesAt(buff, offset, len ? len + 1 : 0, 1);  // the last one needs a byte more
+    bytesAt(buff, offset, len, 1);
+    if (len) bytesAt(buff, offset + len - 1, 1, 2);  // the last one needs a byte more
     List<u16> all;
     for (int i = 0; i < len; ++i) all.add(ReadChar(buff, offset));
     return all;

@@ -2,8 +2,9 @@
 #include <gmock/gmock.h>
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/columns.hpp"
+#include "engine/animation/curve.hpp"
 #include "engine/script/environment.hpp"
-#include "tests/support/scene_test.hpp"
+#include "tests/support/picture_test.hpp"
 #include "tests/support/shelf.hpp"
 
 namespace {
@@ -95,6 +96,7 @@ TEST_F(TimeTexts, FollowTheClockAndItsTimeZone) {
     EXPECT_EQ(CommonFunc::getNowDateString(), "231115-0613");
     EXPECT_EQ(CommonFunc::SecondsToYearMonthDay(1'704'038'400), "2024年1月1日");
     EXPECT_EQ(CommonFunc::TimeStampToDateTime(0).Hour, 8);
+    EXPECT_EQ(CommonFunc::TimeStampToDateTime(NAN).Year, 9999);
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHM(1'700'028'800 + 3660), "1小时0分");
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHM(5), "0分");
     EXPECT_EQ(CommonFunc::FormateLeftTimeToHMS(1'700'000'000 - 100), 86300u);
@@ -211,20 +213,40 @@ TEST_F(CommonSceneTest, FindsCopiesAndMarks) {
     EXPECT_EQ(copy->number, 8);
     copy->touched();
     EXPECT_EQ(touches, 0);
+}
 
-    CommonFunc::DebugBox({1, 2}, {}, {1, 1, 1}, true);
-    EXPECT_FALSE(theScenes().findObject("Cube"));
+class CommonPictureTest : public PictureTest {};
+TEST_F(CommonPictureTest, DebugBoxesAreSeenForTwoSeconds) {
+    CommonFunc::DebugBox({0, 0}, {1, 0, 0}, {1, 1, 1}, true);
+    look("no debug box");
+    EXPECT_EQ(at(100, 50), "000000");
     CommonFunc::setShowMovePath(true);
-    CommonFunc::DebugBox({1, 2}, {}, {1, 1, 1}, true);
+    CommonFunc::DebugBox({0.5f, 0}, {1, 0, 0}, {0.2f, 0.2f, 1}, true);
     CommonFunc::setShowMovePath(false);
-    EXPECT_EQ(theScenes().findObject("Cube")->transform()->position(), Vector3(1, 2));
+    look("debug box");
+    EXPECT_EQ(at(142, 50) + at(158, 50) + at(138, 50) + at(162, 50), "ff0000ff0000000000000000");
     frames(3, 1);
-    EXPECT_FALSE(theScenes().findObject("Cube"));
+    look("after the debug box");
+    EXPECT_EQ(at(150, 50), "000000");
+}
+
+TEST_F(CommonPictureTest, ShadersAreSwitchedForAllBelowAnObject) {
+    const auto group = make<SceneObject>("group");
+    const auto plain = placeSquare({1, 0, 0}, -0.5f, 0, 20), own = placeSquare({1, 0, 0}, 0.5f, 0, 20),
+               outside = placeSquare({1, 0, 0}, 0, 0, 20);
+    own->material = make<Material>();
+    for (const auto& square : {plain, own}) square->transform()->setParent(group->transform(), false);
+    CommonFunc::SwitchShaders(group, "tinted", "default");  // nobody uses it
+    CommonFunc::SwitchShaders(group, "default", "gray");
+    look("switched shaders");
+    EXPECT_EQ(at(50, 50), at(150, 50));
+    EXPECT_EQ(at(50, 50).substr(0, 2), at(50, 50).substr(2, 2));
+    EXPECT_EQ(at(100, 50), "ff0000");
 }
 
 TEST(CommonFuncScripts, UseTheGenericOperationsToo) {
     addShelfClasses();
-    Names::add<CommonFunc, MemberInfo, Row>();
+    Names::add<CommonFunc, Curve, MemberInfo, Row>();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local row = CommonFunc.toData(Row, {'1', 'axe'}, {'编号', '名称'})
@@ -245,6 +267,11 @@ TEST(CommonFuncScripts, UseTheGenericOperationsToo) {
         copy:Set('axe', 4)
         assert(shelf.prices:Get('axe') == 3)
         assert(CommonFunc.Clone({a = 1}).a == 1)
+        local curve = Curve()
+        curve.keys = {{time = 1, value = 2}}
+        local sameCurve = CommonFunc.Clone(curve)
+        curve.keys:Clear()
+        assert(sameCurve.keys[0].value == 2)
         shelf.numbers = {1, 2, 3, 4}
         CommonFunc.MoveToFront(shelf.numbers, function(x) return x > 2 end)
         assert(shelf.numbers[0] == 3 and shelf.numbers[1] == 1 and shelf.numbers[2] == 2 and shelf.numbers[3] == 4)

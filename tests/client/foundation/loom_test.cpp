@@ -27,21 +27,20 @@ TEST_F(LoomTest, BringsWorkToTheMainThreadUntilItsEnd) {
     frames(1, 0.125);
     EXPECT_EQ(log, "now next late ");
 
-    std::atomic<int> busy = 0, most = 0, done = 0;
+    int done = 0;
+    std::atomic<bool> mayEnd = false;
     for (int i = 0; i < 20; ++i)
         Loom::RunAsync([&] {
-            const int now = ++busy;
-            for (int m = most; now > m && !most.compare_exchange_weak(m, now);) {}
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            --busy;
+            mayEnd.wait(false);  // however busy the workers are, whoever hands them more doesn't wait
             Loom::QueueOnMainThread([&] { ++done; });
         });
+    mayEnd = true;
+    mayEnd.notify_all();
     for (int i = 0; done < 20 && i < 1000; ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
         frames(1);
     }
     EXPECT_EQ(done, 20);
-    EXPECT_LE(most, Loom::maxThreads);
 
     loom->object()->destroyNow();
     EXPECT_EQ(Loom::Current(), nullptr);

@@ -60,6 +60,54 @@ TEST_F(MessengerTest, OneNameCarriesOneSignature) {
               "Broadcasting message \"empty\" but listeners have a different signature than the broadcaster.");
 }
 
+TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
+    const Callback<void()> newcomer = [&] { log += "new "; };
+    const Callback<void()> neighbour = [&] { log += "neighbour "; };
+    Callback<void()> restless;
+    restless = [&] {
+        log += "restless ";
+        bus->AddEventListener("STR_SCENE_CHANGE", newcomer);
+        bus->RemoveEventListener("STR_SCENE_CHANGE", neighbour);
+        bus->RemoveEventListener("STR_SCENE_CHANGE", restless);
+    };
+    bus->AddEventListener("STR_SCENE_CHANGE", restless);
+    bus->AddEventListener("STR_SCENE_CHANGE", neighbour);
+    bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+    EXPECT_EQ(log, "restless neighbour ");  // all that counts from the next one on
+    bus->AddEventListener("STR_SCENE_CHANGE", Callback<void()>([] { throw Error("refused"); }));
+    bus->AddEventListener("STR_SCENE_CHANGE", neighbour);
+    log.clear();
+    EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsg<>("STR_SCENE_CHANGE"); }), "refused");
+    EXPECT_EQ(log, "new ");
+}
+
+TEST_F(MessengerTest, TheSameFromScripts) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local bus, name, log = Messenger.Instance, 'STR_QUESTSTATE_UPDATE', ''
+        local function newcomer(state) log = log .. 'new' .. state .. ' ' end
+        local function neighbour(state) log = log .. 'neighbour' .. state .. ' ' end
+        local function restless(state)
+            log = log .. 'restless' .. state .. ' '
+            bus:AddEventListener(name, newcomer, 'emTaskState')
+            bus:RemoveEventListener(name, neighbour, 'emTaskState')
+            bus:RemoveEventListener(name, restless, 'emTaskState')
+        end
+        bus:AddEventListener(name, restless, 'emTaskState')
+        bus:AddEventListener(name, neighbour, 'emTaskState')
+        bus:BroadCastEventMsg(name, 'emTaskState', 2)
+        assert(log == 'restless2 neighbour2 ', log)
+        bus:AddEventListener(name, function() error('refused') end, 'emTaskState')
+        bus:AddEventListener(name, neighbour, 'emTaskState')
+        log = ''
+        local ok, why = pcall(bus.BroadCastEventMsg, bus, name, 'emTaskState', 0)
+        assert(not ok and tostring(why):find('refused') and log == 'new0 ', log)
+    )",
+                 "test");
+    bus->Cleanup();
+    scripts->close();
+}
+
 TEST_F(MessengerTest, ScriptsAndClientTalkToEachOther) {
     const auto scripts = make<ScriptEnvironment>();
     scripts->setGlobal("note", Callback<void(std::string)>([&](const std::string& text) { log += text + " "; }));

@@ -1,10 +1,14 @@
 #include <filesystem>
+#include <fstream>
 #include "client/foundation/n5_tools.hpp"
 #include "client/foundation/path_tool.hpp"
 #include "client/foundation/scene_object_extend.hpp"
+#include "engine/assets/assets.hpp"
+#include "engine/assets/bundle.hpp"
 #include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/scene_test.hpp"
+#include "tests/support/temporary_folder.hpp"
 
 namespace {
 
@@ -76,7 +80,12 @@ TEST_F(SceneHelpers, XmlAttributesHaveDefaults) {
 }
 
 TEST_F(SceneHelpers, WorkFromScripts) {
-    Names::add<N5Tools, SceneObject, SceneObjectExtend, Transform, XmlElement>();
+    Names::add<ComponentExtensions, DataAsset, N5Tools, RectTransform, SceneObject, SceneObjectExtend, Transform,
+               XmlElement>();
+    const TemporaryFolder program;
+    std::filesystem::create_directory(program / "Lua");
+    std::ofstream(program / "Lua/Main.lua") << "return 1";
+    setBuiltIn(program.path());
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local layout = XmlElement('<Msg size="1A"/>')
@@ -85,6 +94,12 @@ TEST_F(SceneHelpers, WorkFromScripts) {
         local object = SceneObject('a')
         assert(N5Tools.GetOrAddComponent(object, Transform) == SceneObjectExtend.GetOrAddComponent(object, Transform))
         assert(SceneObjectExtend.GetOrAddComponent(nil, Transform) == nil)
+        assert(SceneObjectExtend.GetRectTransform(object) == nil and SceneObjectExtend.GetRectTransform(nil) == nil)
+        local rect = object:addComponent(RectTransform)
+        assert(SceneObjectExtend.GetRectTransform(object) == rect and ComponentExtensions.rectTransform(rect) == rect)
+        assert(N5Tools.LoadResources('Main.lua', 'Lua/').bytes == 'return 1')
+        assert(N5Tools.LoadResources(DataAsset, 'Main.lua', 'Lua/') and not N5Tools.LoadResources(Transform, 'Main.lua', 'Lua/'))
+        assert(N5Tools.LoadResources('None', '') == nil)
         -- a patch sees the element, too
         patch(N5Tools, 'GetXmlNodeToString', function(node, name) return N5Tools.GetXmlNodeToInt32(node, name, 0, 10) .. '!' end)
     )",

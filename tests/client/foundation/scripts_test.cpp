@@ -42,8 +42,14 @@ TEST_F(FoundationScriptsTest, ObserveModelsAndRaiseNews) {
         hub:Notify(news, DataEvent.EventType.OnChangeScene, nil)
         hub:RemoveOnChangedCallback(VyDataType.emDataLua, observer)
         news:Notify('unheard', nil)
+
+        observer.onDataChange = function(message, code, payload) note(message, code, payload) end
+        VyMessageNotify.Instance:AddOnChangedCallback(VyMessageType.emMapChange, observer)
+        VyMessageNotify.Instance:Notify(VyMessageType.emMapChange, 1, 'map')
+        VyMessageNotify.Instance:RemoveOnChangedCallback(VyMessageType.emMapChange, observer)
+        VyMessageNotify.Instance:Notify(VyMessageType.emMapChange, 2, 'unheard')
     )"),
-              "VyMessageTypeHecheng done 0 done VyMessageTypeHecheng done 4 2.5   14 ");
+              "VyMessageTypeHecheng done 0 done VyMessageTypeHecheng done 4 2.5   14 5 1 map ");
 }
 
 TEST_F(FoundationScriptsTest, RunTimersAndDispatchEvents) {

@@ -33,7 +33,9 @@ TEST(ByteReaders, CharactersOverlap) {
                 testing::ElementsAre(0x4241, 0x4342, 0x4443, 0x4544));
     EXPECT_EQ(at, 4);
     EXPECT_THROW(ValueComFunc::ReadChar("ABCDE", at), IndexError);
-    EXPECT_THROW(ValueComFunc::ReadCharArr("ABCDE", at = 0, 5), IndexError);
+    for (const int count : {-1, 5, INT32_MAX})
+        EXPECT_THROW(ValueComFunc::ReadCharArr("ABCDE", at = 0, count), IndexError);
+    EXPECT_TRUE(ValueComFunc::ReadCharArr("", at = 0, 0).empty());
 }
 
 TEST(ByteReaders, TextsEndAtAZeroOnlyInTheStream) {
