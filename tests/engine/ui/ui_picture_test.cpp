@@ -246,7 +246,6 @@ TEST_F(UiPicture, EveryTextHasRoomOnThreeScreens) {
         const int before = thePainter().drawCalls;
         theScreen().draw();
         EXPECT_LT(thePainter().drawCalls - before, 40);
-        if (getenv("CALLS")) printf("calls %d\n", thePainter().drawCalls - before);
         for (const Ref<Label>& text : canvas->object()->getInChildren<Label>(false)) {
             if (text->text.empty() || !text->mesh().vertices.size()) continue;
             EXPECT_LE(text->layout().size().x, text->rect()->size().x + 1) << text->text;
