@@ -1,5 +1,6 @@
 #include <SDL.h>
 #include "engine/core/text.hpp"
+#include "engine/device/device.hpp"
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/input_field.hpp"
@@ -332,6 +333,19 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
     EXPECT_FALSE(field->isEditing());
     tap({200, 200});
     EXPECT_TRUE(field->isEditing());
+}
+
+TEST_F(InputFieldTest, TakesWhatWasCopiedAsIfItWereTyped) {
+    const auto before = std::exchange(theDevice().clipboard, [] { return std::string("屠龙\r\n刀"); });
+    tap({200, 200});
+    type("宝");
+    InputEvent event;
+    event.kind = InputKind::KeyDown;
+    event.key = static_cast<Key>('v');
+    event.modifiers = KeyModifiers::Control;
+    EXPECT_TRUE(happens(event));
+    EXPECT_EQ(field->text(), "宝屠龙刀");
+    theDevice().clipboard = before;
 }
 
 TEST_F(InputFieldTest, TheSystemHelpsWhereTheCaretIs) {
