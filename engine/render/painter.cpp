@@ -16,6 +16,9 @@ Painter::Painter() {
     glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), at(offsetof(Vertex, color)));
     for (u32 i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
     glGenFramebuffers(1, &framebuffer_);
+    glGenFramebuffers(1, &copyBuffer_);
+    glGenFramebuffers(1, &smoothBuffer_);
+    glGenRenderbuffers(1, &smoothPixels_);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }
 
@@ -24,8 +27,9 @@ void Painter::begin(const Ref<Texture>& target) {
     target_ = target;
     width_ = target ? target->width() : theWindow().width();
     height_ = target ? target->height() : theWindow().height();
-    glBindFramebuffer(GL_FRAMEBUFFER, target ? framebuffer_ : 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, target ? framebuffer_ : samples_ ? smoothBuffer_ : 0);
     if (target) textures_.attach(target);
+    else if (samples_) fitSmoothPixels();
     glViewport(0, 0, width_, height_);
 }
 
@@ -81,17 +85,49 @@ void Painter::call(const DrawList::Batch& batch, const float (&view)[4]) {
     ++drawCalls;
 }
 
-void Painter::apply(const Ref<Material>& effect) {
-    if (!before_) before_ = make<Texture>();
-    if (before_->width() != width_ || before_->height() != height_)
-        before_->setPicture(Picture::empty(width_, height_));
-    textures_.bind(0, before_);
-    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, width_, height_);
+/// What the target shows, on a texture: the card can't read and draw the same one.
+void Painter::copy() {
+    if (!copy_) copy_ = make<Texture>();
+    if (copy_->width() != width_ || copy_->height() != height_) copy_->setPicture(Picture::empty(width_, height_));
+    int target = 0;
+    glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &target);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, copyBuffer_);
+    textures_.attach(copy_);
+    glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, static_cast<u32>(target));
+}
+void Painter::drawCopy(const Ref<Material>& material) {
     Mesh whole;
     whole.addQuad({-1, -1, 0, 0, ~0u}, {-1, 1, 0, 1, ~0u}, {1, 1, 1, 1, ~0u}, {1, -1, 1, 0, ~0u});
     upload(whole.vertices, whole.indices);
     glDisable(GL_BLEND);
-    call({before_, effect, {}, nullptr, 0, 6, {}}, {1, 1, 0, 0});
+    call({copy_, material, {}, nullptr, 0, 6, {}}, {1, 1, 0, 0});
+}
+void Painter::apply(const Ref<Material>& effect) {
+    copy();
+    drawCopy(effect);
+}
+
+void Painter::setSamples(int samples) {
+    int most = 0;
+    glGetIntegerv(GL_MAX_SAMPLES, &most);
+    samples = std::clamp(samples, 0, most);
+    if (std::exchange(samples_, samples) != samples) smoothSize_ = {};
+}
+void Painter::fitSmoothPixels() {
+    const Vector2 size(static_cast<float>(width_), static_cast<float>(height_));
+    if (size == smoothSize_) return;
+    smoothSize_ = size;
+    glBindRenderbuffer(GL_RENDERBUFFER, smoothPixels_);
+    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples_, GL_RGBA8, width_, height_);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, smoothPixels_);
+}
+void Painter::finish() {
+    begin(nullptr);
+    if (!samples_) return;
+    copy();
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    drawCopy(nullptr);
 }
 
 Picture Painter::picture() {

@@ -7,6 +7,8 @@
 class Painter {
 public:
     Painter();
+    /// How often each pixel of the window is measured from now on; 0 is once.
+    void setSamples(int samples);
     /// What follows is drawn on this texture, or on the window when there is none.
     void begin(const Ref<Texture>& target);
     void clear(Color color);
@@ -15,7 +17,9 @@ public:
     void draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Area& shown);
     /// Changes the target's whole picture with a shader.
     void apply(const Ref<Material>& effect);
-    /// What the target shows.
+    /// Hands the window what was drawn for it; the last thing in a frame.
+    void finish();
+    /// What the target shows. For the window after finish().
     Picture picture();
 
     int drawCalls = 0;  // so far
@@ -24,13 +28,19 @@ private:
     void upload(const std::vector<Vertex>& vertices, const std::vector<u32>& indices);
     void cut(const std::optional<Area>& clip, const Area& shown);
     void call(const DrawList::Batch& batch, const float (&view)[4]);
+    void fitSmoothPixels();
+    void copy();
+    void drawCopy(const Ref<Material>& material);
 
     TextureStore textures_;
     Shaders shaders_;
     Batcher batcher_;
-    u32 framebuffer_ = 0;
+    u32 framebuffer_ = 0, copyBuffer_ = 0;     // for drawing on target_ and copy_
+    u32 smoothBuffer_ = 0, smoothPixels_ = 0;  // what stands for the window while it is smoothed
+    Vector2 smoothSize_;
+    int samples_ = 0;
     Ref<Texture> target_;
-    Ref<Texture> before_;  // the picture that apply() changes
+    Ref<Texture> copy_;  // of the target's picture
     int width_ = 0;
     int height_ = 0;
 };

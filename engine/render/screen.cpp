@@ -8,16 +8,17 @@ void Screen::draw() {
     std::vector<Ref<Camera>> cameras = Camera::running();
     // Pictures on textures come first: what shows them may be seen by the others.
     std::ranges::stable_sort(cameras, {}, [](const Ref<Camera>& c) { return std::tuple(!c->target, c->depth); });
+    thePainter().setSamples(antiAliasing);
     thePainter().begin(nullptr);
     thePainter().clear(Color(0, 0, 0));
     for (const Ref<Camera>& camera : cameras) guarded("camera", [&] { camera->render(); });
     thePainter().begin(nullptr);
     overlay.callGuarded("overlay");
+    thePainter().finish();
 }
 
 Picture Screen::picture() {
     draw();  // once shown, the window's picture may be gone
-    thePainter().begin(nullptr);
     return thePainter().picture();
 }
 

@@ -5,6 +5,10 @@
 
 class Screen {
 public:
+    /// Smooths the edges of what is turned: how many times each pixel is measured. 0 or 2, 4, 8, as far as the graphics
+    /// card goes.
+    int antiAliasing = 0;
+
     /// Each frame does it.
     void draw();
     /// The last frame's picture.

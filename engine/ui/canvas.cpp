@@ -202,17 +202,10 @@ bool Canvas::placeNode(Node& node, const Node& parent) {
 void Canvas::draw() {
     ++drawings_;
     list_.clear();
-    drawOrder_.clear();
     for (const std::size_t i : order_) {
         const Node& node = nodes_[i];
-        const Graphic& graphic = *node.graphic.get();
-        if (node.shown && !graphic.mesh().vertices.empty())
-            drawOrder_.add(i, graphic, node.place.cover(graphic.bounds()), node.clip);
+        if (node.shown) node.graphic.get()->draw(list_, node.place, node.alpha, node.clip);
     }
-    drawOrder_.each([&](std::size_t i) {
-        const Node& node = nodes_[i];
-        node.graphic.get()->draw(list_, node.place, node.alpha, node.clip);
-    });
 }
 
 std::vector<Ref<Graphic>> Canvas::hits(Vector2 screen) const {

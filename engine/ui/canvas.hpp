@@ -2,8 +2,8 @@
 // the same on every screen.
 #pragma once
 #include "canvas_group.hpp"
-#include "draw_order.hpp"
 #include "engine/render/camera.hpp"
+#include "graphic.hpp"
 
 class LayoutGroup;
 class SizeFitter;
@@ -81,7 +81,6 @@ private:
     std::vector<Ref<SizeFitter>> fitters_;
     unsigned treeVersion_ = 0;
     float scale_ = 0;  // pixels for each unit, as last laid out
-    DrawOrder drawOrder_;
     DrawList list_;
     int drawings_ = 0;
 };

@@ -57,17 +57,18 @@ bool EventSystem::send(const Ref<SceneObject>& object, UiEvent kind, const Ref<P
 
 // ---- Pointers ----
 
-Ref<PointerEvent> EventSystem::eventOf(int pointer) {
+Ref<PointerEvent> EventSystem::eventOf(int pointer, Vector2 position) {
     for (const Ref<PointerEvent>& e : pointers_)
         if (e->pointerId == pointer) return e;
     pointers_.push_back(make<PointerEvent>());
     pointers_.back()->pointerId = pointer;
+    pointers_.back()->position = position;  // it didn't come from anywhere
     return pointers_.back();
 }
 
 /// True when it is none of the world's business.
 bool EventSystem::takePointer(const InputEvent& input) {
-    const Ref<PointerEvent> event = eventOf(input.pointer);
+    const Ref<PointerEvent> event = eventOf(input.pointer, input.position);
     event->delta = input.position - event->position;
     event->position = input.position;
     event->scroll = input.wheel;

@@ -102,7 +102,7 @@ private:
     void take(InputEvent& input);
     bool takePointer(const InputEvent& input);
     bool takeKey(const InputEvent& input) const;
-    Ref<PointerEvent> eventOf(int pointer);
+    Ref<PointerEvent> eventOf(int pointer, Vector2 position);
     void look(PointerEvent& event);
     void enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& object);
     void press(const Ref<PointerEvent>& event);

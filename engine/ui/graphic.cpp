@@ -16,14 +16,6 @@ void Graphic::setPixelsPerUnit(float pixels) {
     if (std::exchange(pixelsPerUnit_, pixels) != pixels) setDirty();
 }
 
-static Area boundsOf(const Mesh& mesh) {
-    if (mesh.vertices.empty()) return {};
-    const Vertex& first = mesh.vertices.front();
-    Area all{first.x, first.y, first.x, first.y};
-    for (const Vertex& v : mesh.vertices) all = all.with({v.x, v.y, v.x, v.y});
-    return all;
-}
-
 bool Graphic::refresh(Vector2 size, Vector2 pivot) {
     const bool stretched = !(size == size_) || !(pivot == pivot_);
     size_ = size;
@@ -36,7 +28,6 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot) {
         for (const Ref<Component>& c : object()->components())
             if (const auto effect = c.as<MeshEffect>(); effect && effect->isRunning())
                 guarded(c->classOf().name, [&] { effect->change(mesh_); });
-        bounds_ = boundsOf(mesh_);
     }
     const Ref<Texture> now = texture();
     const bool redrawn = rebuilt || !(tint == drawnTint_) || material != drawnMaterial_ || now != drawnTexture_;

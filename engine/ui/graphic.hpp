@@ -22,9 +22,6 @@ public:
     virtual Vector2 preferredSize([[maybe_unused]] float width) const { return {-1, -1}; }
 
     const Mesh& mesh() const { return mesh_; }
-    /// What the mesh covers, which may be more than the rectangle.
-    virtual Area bounds() const { return bounds_; }
-    const Ref<Texture>& drawnTexture() const { return drawnTexture_; }
 
 protected:
     /// Fills the empty mesh. Called at most once a frame, and only after a change.
@@ -49,7 +46,6 @@ private:
     void setPixelsPerUnit(float pixels);
 
     Mesh mesh_;
-    Area bounds_{};
     bool dirty_ = true;
     Vector2 size_, pivot_;
     float pixelsPerUnit_ = 0;  // 0 until it's laid out

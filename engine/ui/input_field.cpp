@@ -3,6 +3,7 @@
 #include "canvas.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/text.hpp"
+#include "engine/device/device.hpp"
 
 DESCRIBE(InputField) {
     PROPERTY(text, text, setText);
@@ -50,8 +51,10 @@ bool InputField::accepts(char32_t c, const std::u32string& text, std::size_t at)
 void InputField::typed(const InputEvent& event) {
     if (!editing_ || !isUsable()) return;
     if (event.kind == InputKind::KeyDown) {
-        if (composing_.empty()) press(event.key);  // else it is the input method's
-        return;
+        if (!composing_.empty()) return;  // it is the input method's
+        if (has(event.modifiers, KeyModifiers::Control) && event.key == static_cast<Key>('v'))
+            return insert(charactersOf(theDevice().clipboard()));
+        return press(event.key);
     }
     const bool unfinished = event.kind == InputKind::Compose;
     composing_ = unfinished ? charactersOf(event.text) : std::u32string();

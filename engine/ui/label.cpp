@@ -36,9 +36,6 @@ Vector2 Label::preferredSize(float width) const {
 
 bool Label::lookChanged() { return layout_.update(shownText(), style(), size().x, size().y); }
 
-/// Images among the text stand higher than their place in the mesh.
-Area Label::bounds() const { return layout_.images().empty() ? Graphic::bounds() : Graphic::bounds().with(area()); }
-
 void Label::fillMesh(Mesh& mesh) {
     mesh = layout_.mesh();
     const Vector2 to = corner();

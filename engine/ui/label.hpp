@@ -24,7 +24,6 @@ public:
     TextStyle style() const;
     /// Of the text as it is now, in lines of at most `width`.
     Vector2 preferredSize(float width) const override;
-    Area bounds() const override;
     /// As it was last laid out: its links, lines and characters, from the upper left corner on.
     const TextLayout& layout() const { return layout_; }
     /// The link at a point of the rectangle's own coordinates; null when there is none.

@@ -9,7 +9,7 @@ void ScrollArea::created() {
         if (bar) bar->valueChanged.add(on<&ScrollArea::barMoved>(this));
 }
 void ScrollArea::disabled() {
-    dragging_ = false;
+    finger_ = nullptr;
     velocity = {};
 }
 
@@ -67,14 +67,14 @@ bool ScrollArea::handles(UiEvent kind) const {
 
 void ScrollArea::handle(UiEvent kind, const Ref<PointerEvent>& event) {
     if (!content) return;
-    if (kind == UiEvent::PressToDrag) velocity = {};  // a finger stops it
-    if (kind == UiEvent::BeginDrag) {
-        dragging_ = true;
+    if (kind == UiEvent::PressToDrag && !finger_) velocity = {};  // a finger stops it
+    if (kind == UiEvent::BeginDrag && !finger_) {
+        finger_ = event;
         grabbed_ = event->positionIn(view()->object());
         start_ = content->anchoredPosition();
     }
-    if (kind == UiEvent::Drag && dragging_) drag(*event);
-    if (kind == UiEvent::EndDrag) dragging_ = false;
+    if (kind == UiEvent::Drag && event == finger_) drag(*event);
+    if (kind == UiEvent::EndDrag && event == finger_) finger_ = nullptr;
     if (kind == UiEvent::Scroll) {
         Vector2 by = event->scroll * -wheelStep;
         if (!vertical) by = {-by.y, 0};
@@ -121,7 +121,7 @@ void ScrollArea::glide(float seconds) {
 void ScrollArea::lateUpdate() {
     if (!content || !view()) return;
     const auto seconds = static_cast<float>(theClock().unscaledDelta());
-    if (!dragging_) {
+    if (!finger_) {
         glide(seconds);
     } else if (seconds > 0) {
         const Vector2 now = (content->anchoredPosition() - last_) * (1 / seconds);

@@ -40,10 +40,10 @@ private:
     void showBars() const;
     void barMoved(float);
 
-    bool dragging_ = false;
-    Vector2 grabbed_;     // where the pointer was, in the viewport
-    Vector2 start_;       // where the content was then
-    Vector2 last_;        // where it was in the last frame
-    Area seenContent_{};  // as last announced
+    Ref<PointerEvent> finger_;  // the one that drags it: others don't disturb
+    Vector2 grabbed_;           // where it was, in the viewport
+    Vector2 start_;             // where the content was then
+    Vector2 last_;              // where it was in the last frame
+    Area seenContent_{};        // as last announced
     Area seenView_{};
 };

@@ -21,6 +21,9 @@ float Track::along(const RectTransform& track, const PointerEvent& event) const 
 
 void Track::handle(UiEvent kind, const Ref<PointerEvent>& event) {
     Control::handle(kind, event);
+    if (kind == UiEvent::PointerDown && !finger_) finger_ = event;
+    if (event != finger_) return;
+    if (kind == UiEvent::PointerUp) finger_ = nullptr;
     const Ref<RectTransform> track = knob ? knob->parent().as<RectTransform>() : transform().as<RectTransform>();
     if (!isUsable() || !track || (kind != UiEvent::PointerDown && kind != UiEvent::Drag)) return;
     if (kind == UiEvent::PointerDown) {
@@ -36,6 +39,11 @@ void Track::handle(UiEvent kind, const Ref<PointerEvent>& event) {
         }
     }
     follow(along(*track, *event), grip_);
+}
+
+void Track::disabled() {
+    Control::disabled();
+    finger_ = nullptr;
 }
 
 void Track::span(const Ref<RectTransform>& part, float from, float to) const {

@@ -15,6 +15,7 @@ public:
 
     bool handles(UiEvent kind) const override { return kind == UiEvent::Drag || Control::handles(kind); }
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void disabled() override;
 
 protected:
     bool isVertical() const { return direction >= TrackDirection::BottomToTop; }
@@ -25,6 +26,7 @@ protected:
 
 private:
     float along(const RectTransform& track, const PointerEvent& event) const;
+    Ref<PointerEvent> finger_;  // the one that holds it: others don't disturb
     float grip_ = 0;
 };
 

@@ -79,6 +79,25 @@ TEST_F(Cameras, CanChangeTheirFinishedPicture) {
     EXPECT_EQ(with("_Contrast", 0), "808080");
 }
 
+TEST_F(Cameras, SmoothTheEdgesOfWhatIsTurnedWhenAsked) {
+    placeSquare(Color(1, 0, 0), 0, 0, 40)->transform()->localRotation = Quaternion::euler({0, 0, 20});
+    camera_->effect = make<Material>();
+    camera_->effect->shader = "adjusted";
+    const auto blended = [&](int samples, int width) {
+        theScreen().antiAliasing = samples;
+        look("smooth", width);
+        int count = 0;
+        for (std::size_t i = 0; i < picture_.pixels.size(); i += 4)
+            count += picture_.pixels[i] > 0 && picture_.pixels[i] < 255;
+        EXPECT_EQ(at(width / 2, 50) + at(width / 2, 90) + at(5, 5), "ff0000000000000000");
+        return count;
+    };
+    EXPECT_EQ(blended(0, 200), 0);
+    EXPECT_GT(blended(4, 200), 40);
+    EXPECT_GT(blended(8, 300), 40);
+    EXPECT_EQ(blended(0, 200), 0);
+}
+
 TEST_F(Cameras, AreCoveredByCanvasesInTheirOwnUnits) {
     placeSquare(Color(1, 0, 0), 0, 0, 200);
     Mesh whole;

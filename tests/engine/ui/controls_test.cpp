@@ -1,5 +1,6 @@
 #include <SDL.h>
 #include "engine/core/text.hpp"
+#include "engine/device/device.hpp"
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/input_field.hpp"
@@ -82,6 +83,33 @@ TEST_F(ControlsTest, SlidersFollowTheFinger) {
     EXPECT_EQ(slider->value(), 9);
 }
 
+TEST_F(ControlsTest, FingersOnSeveralControlsDontDisturbEachOther) {
+    const auto one = control<Slider>({200, 100}, {200, 20}), two = control<Slider>({200, 300}, {200, 20});
+    const auto button = control<Button>({500, 100}, {80, 40});
+    int clicks = 0;
+    button->clicked.add([&] { ++clicks; });
+    frames(1);
+    touch(InputKind::Press, 0, {120, 100});
+    touch(InputKind::Press, 1, {120, 300});
+    touch(InputKind::Press, 2, {280, 100});  // comes too late
+    touch(InputKind::Move, 0, {150, 100});
+    touch(InputKind::Move, 1, {200, 300});
+    touch(InputKind::Move, 2, {260, 100});
+    tap({500, 100}, 3);
+    EXPECT_NEAR(one->value(), 0.25f, 1e-4f);
+    EXPECT_NEAR(two->value(), 0.5f, 1e-4f);
+    EXPECT_EQ(clicks, 1);
+
+    one->object()->setActive(false);  // it sleeps under the finger
+    one->object()->setActive(true);
+    frames(1);
+    touch(InputKind::Move, 0, {250, 100});
+    EXPECT_NEAR(one->value(), 0.25f, 1e-4f);
+    for (const int finger : {0, 1, 2}) touch(InputKind::Release, finger, {600, 600});
+    tap({220, 100});
+    EXPECT_NEAR(one->value(), 0.6f, 1e-4f);
+}
+
 class ScrollTest : public ControlsTest {
 protected:
     void SetUp() override {
@@ -134,6 +162,19 @@ TEST_F(ScrollTest, TheContentFollowsGlidesAndStopsAtItsEnds) {
     frames(2);
     EXPECT_EQ(changes, 1);
     EXPECT_NEAR(area->normalizedPosition().y, 1 - 100 / 800.0f, 1e-4f);
+}
+
+TEST_F(ScrollTest, ASecondFingerDoesntMakeTheContentJump) {
+    touch(InputKind::Press, 0, {200, 150});
+    touch(InputKind::Move, 0, {200, 170});
+    touch(InputKind::Press, 1, {200, 250});
+    touch(InputKind::Move, 1, {200, 280});
+    touch(InputKind::Move, 0, {200, 180});
+    EXPECT_EQ(y(), 10);
+    touch(InputKind::Release, 1, {200, 280});
+    touch(InputKind::Move, 0, {200, 190});
+    EXPECT_EQ(y(), 20);
+    touch(InputKind::Release, 0, {200, 190});
 }
 
 TEST_F(ScrollTest, BarsAndWheelMoveItAndShortContentStays) {
@@ -292,6 +333,19 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
     EXPECT_FALSE(field->isEditing());
     tap({200, 200});
     EXPECT_TRUE(field->isEditing());
+}
+
+TEST_F(InputFieldTest, TakesWhatWasCopiedAsIfItWereTyped) {
+    const auto before = std::exchange(theDevice().clipboard, [] { return std::string("屠龙\r\n刀"); });
+    tap({200, 200});
+    type("宝");
+    InputEvent event;
+    event.kind = InputKind::KeyDown;
+    event.key = static_cast<Key>('v');
+    event.modifiers = KeyModifiers::Control;
+    EXPECT_TRUE(happens(event));
+    EXPECT_EQ(field->text(), "宝屠龙刀");
+    theDevice().clipboard = before;
 }
 
 TEST_F(InputFieldTest, TheSystemHelpsWhereTheCaretIs) {

@@ -1,4 +1,5 @@
 #include <cmath>
+#include "engine/render/painter.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
 #include "tests/support/ui_test.hpp"
@@ -113,14 +114,19 @@ TEST_F(GraphicTest, WhatLooksAlikeIsDrawnTogetherUnlessSomethingIsBetween) {
         icon->picture = texture;
         add<Image>(icon->object(), "bar", {15, 5}, {30, 10})->color = {1, 0, 0};
     }
+    const auto calls = [] {
+        const int before = thePainter().drawCalls;
+        frames(1);
+        return thePainter().drawCalls - before;
+    };
     frames(1);
-    EXPECT_EQ(canvas->drawList().batches().size(), 2u);
     EXPECT_EQ(pixel(410, 90), "ff0000");
+    EXPECT_EQ(calls(), 2);
     const auto above = add<RawImage>("above", {50, 100}, {30, 30});
     above->picture = texture;
     above->color = {0, 0, 1};
     frames(1);
-    EXPECT_EQ(canvas->drawList().batches().size(), 3u);
+    EXPECT_EQ(calls(), 3);
     EXPECT_EQ(pixel(50, 90), "0000ff");
 }
 

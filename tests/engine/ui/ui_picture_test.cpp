@@ -1,5 +1,6 @@
 // One of each control on a page, at the sizes of three screens.
 #include <cmath>
+#include "engine/render/painter.hpp"
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/input_field.hpp"
 #include "engine/ui/joystick.hpp"
@@ -242,7 +243,9 @@ TEST_F(UiPicture, EveryTextHasRoomOnThreeScreens) {
         theWindow().resize(width, height);
         frames(2);
         look("controls" + std::to_string(width), width, height);
-        EXPECT_LT(canvas->drawList().batches().size(), 40u);
+        const int before = thePainter().drawCalls;
+        theScreen().draw();
+        EXPECT_LT(thePainter().drawCalls - before, 40);
         for (const Ref<Label>& text : canvas->object()->getInChildren<Label>(false)) {
             if (text->text.empty() || !text->mesh().vertices.size()) continue;
             EXPECT_LE(text->layout().size().x, text->rect()->size().x + 1) << text->text;
