@@ -21,7 +21,7 @@ struct Mesh {
     /// Four corners: lower left, upper left, upper right, lower right.
     void addQuad(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
         const auto first = static_cast<u32>(vertices.size());
-        vertices.insert(vertices.end(), {a, b, c, d});
-        indices.insert(indices.end(), {first, first + 1, first + 2, first + 2, first + 3, first});
+        for (const Vertex& v : {a, b, c, d}) vertices.push_back(v);
+        for (const u32 corner : {0u, 1u, 2u, 2u, 3u, 0u}) indices.push_back(first + corner);
     }
 };
