@@ -74,7 +74,7 @@ def bag():
                   {"class": "ScrollBar", "direction": "BottomToTop", "knob": {"$object": "bag/bar/knob", "class": "RectTransform"},
                    "targetGraphic": {"$object": "bag/bar/knob", "class": "Image"}}, hangs=(1, 1), at=(-16, -46),
                   children=[node("knob", (0, 0), sliced("handle"), hangs=(0, 0), to=(1, 1))])
-    return node("bag", (334, 500), sliced("panel"), hangs=(1, 0), at=(-24, 92), children=[
+    return node("bag", (334, 500), sliced("panel"), hangs=(1, 0), at=(-24, 92), active=False, children=[
         node("title", (224, 52), sliced("title"), hangs=(0.5, 1), pivot=(0.5, 0.5), at=(0, -6), children=[
             node("text", (0, 0), label("行囊", 23, PALE, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))]),
         node("close", (44, 44), image("close"), {"class": "Button"}, hangs=(1, 1), pivot=(0.5, 0.5), at=(-8, -8)),

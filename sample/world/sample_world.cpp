@@ -3,6 +3,7 @@
 #include "engine/assets/assets.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/names.hpp"
+#include "engine/text/font.hpp"
 #include "obstacle.hpp"
 #include "player.hpp"
 
@@ -16,7 +17,9 @@ SampleWorld::SampleWorld(const std::string& folder) {
     if (files.empty()) throw Error("there is no content in " + folder + ": ./run packs it");
 
     addSampleClasses();
-    theMixer();  // opens the sound device before the first frame
+    // What takes long once, before the first frame: the sound device, and how the font's characters are drawn.
+    theMixer();
+    defaultFont()->glyph(defaultFont()->find(U'村').glyph, 16, Font::Upright);
     awaited_ = files.size();
     for (const std::string& file : files)
         Bundle::openLater(file, [this](const Ref<Bundle>& bundle) {
@@ -32,6 +35,7 @@ void SampleWorld::load(const std::string& asset, const Answer& answer) const {
 }
 
 void SampleWorld::start() {
+    scripts_ = make<ScriptEnvironment>();
     scripts_->setGlobal("load", Callback<void(std::string, Answer)>(
                                     [this](const std::string& asset, const Answer& a) { load(asset, a); }));
     scripts_->setGlobal("addSound", Callback<void(std::string, Ref<SoundAsset>)>(

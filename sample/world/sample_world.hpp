@@ -12,7 +12,9 @@ public:
     explicit SampleWorld(const std::string& folder);
     SampleWorld(const SampleWorld&) = delete;
     SampleWorld& operator=(const SampleWorld&) = delete;
-    ~SampleWorld() { scripts_->close(); }
+    ~SampleWorld() {
+        if (scripts_) scripts_->close();
+    }
 
 private:
     using Answer = Callback<void(Ref<Object>)>;
@@ -21,5 +23,5 @@ private:
 
     std::vector<Ref<Bundle>> bundles_;
     std::size_t awaited_ = 0;
-    Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
+    Ref<ScriptEnvironment> scripts_;
 };

@@ -2,12 +2,12 @@
 
 local people = {  -- the first one is the player's
     {look = "swordsman", name = "叶轻舟", x = 0, y = 0.9, speed = 1.5},
-    {look = "sorceress", name = "云裳", x = 1.3, y = 0.3, roams = 1.4, says = "桃花开了，真好看。"},
-    {look = "panda", name = "竹团子", x = -1.7, y = -0.7, roams = 1.6, says = "你有竹笋吗？"},
-    {look = "panda", name = "墨墨", x = -4, y = 0.6, roams = 1.5, says = "呼……呼……"},
+    {look = "sorceress", name = "云裳", x = 1.4, y = 0.3, roams = 1.2, says = "桃花开了，真好看。"},
+    {look = "panda", name = "竹团子", x = -0.9, y = -0.1, roams = 1.1, says = "你有竹笋吗？"},
+    {look = "panda", name = "墨墨", x = -3.4, y = -0.6, roams = 1.2, says = "呼……呼……"},
     {look = "swordsman", name = "巡山客", x = 4.6, y = -0.4, roams = 2.5, says = "山路不太平，多加小心。"},
-    {look = "sorceress", name = "采药女", x = -6.5, y = -2.2, roams = 2.5, says = "这株灵芝有百年了。"},
-    {look = "swordsman", name = "守夜人", x = 0.4, y = 4.2, roams = 1.5, says = "天黑之前记得回村。"},
+    {look = "sorceress", name = "采药女", x = -6, y = 0.5, roams = 2, says = "这株灵芝有百年了。"},
+    {look = "swordsman", name = "守夜人", x = 0.3, y = 3.4, roams = 1, says = "天黑之前记得回村。"},
     {look = "panda", name = "滚滚", x = 0.3, y = -5.2, roams = 2.2, says = "别挡着我晒太阳。"},
 }
 
@@ -107,45 +107,57 @@ local function fillBag(bag, icons)
     end)
 end
 
--- ---- All together: each asset comes in a frame of its own ----
+-- ---- All together: in steps of a frame each, since whatever is seen for the first time takes its while ----
 
 local found = {}
-local function begin()
-    found.village:clone(nil)
-    local controller = AnimationController.parse(found["walker.json"].bytes)
-    local figures = {}
-    for i, person in ipairs(people) do figures[i] = addPerson(found.figure, controller, person) end
+local function inTurn(steps, i)
+    if steps[i] then
+        steps[i]()
+        FrameEvent.Instance:EngineTimer(0, function() inTurn(steps, i + 1) end)
+    end
+end
 
-    local interface = found.interface:clone(nil)
-    chat = part(interface, "chat/text", Label)
-    say("系统", "欢迎来到桃溪村！")
-    say("系统", "轻点地面或推动摇杆行走，点一点村民打个招呼。")
-    say("云裳", "轻舟，你可算回来了！")
-    say("竹团子", "带竹笋了吗？")
-    local bag = interface.transform:find("bag").object
-    fillBag(bag, found.items)
+local function begin()
+    local player = SceneObject("player"):addComponent(Player)
+    player.transform.localPosition = Vector3(0, 1.3, -10)
+    player.world = Vector2(12.8, 8.32)
+    player.camera = player.object:addComponent(Camera)
+    player.camera.isMain = true
+    player.camera.orthographicSize = 3.6
+
+    local steps = {function() found.village:clone(nil) end}
+    local function step(work) steps[#steps + 1] = work end
+
+    local controller, figures = AnimationController.parse(found["walker.json"].bytes), {}
+    for i, person in ipairs(people) do
+        step(function() figures[i] = addPerson(found.figure, controller, person) end)
+    end
+    local interface, bag
     local function toggleBag()
         bag:setActive(not bag.active)
         playSound("tap")
     end
-    part(interface, "bag/close", Button).clicked:Add(toggleBag)
-    part(interface, "open", Button).clicked:Add(toggleBag)
-    part(interface, "bell", Button).clicked:Add(function()
-        say("古钟", "当——钟声在山谷里回荡。")
-        playSound("bell")
+    step(function()
+        interface = found.interface:clone(nil)
+        bag = interface.transform:find("bag").object
+        chat = part(interface, "chat/text", Label)
+        part(interface, "bag/close", Button).clicked:Add(toggleBag)
+        part(interface, "open", Button).clicked:Add(toggleBag)
+        part(interface, "bell", Button).clicked:Add(function()
+            say("古钟", "当——钟声在山谷里回荡。")
+            playSound("bell")
+        end)
+        player.figure = figures[1]
+        player.stick = part(interface, "stick", Joystick)
+        player.tapped:Add(function(place) greet(figures, place) end)
     end)
-
-    local eyes = SceneObject("player")
-    eyes.transform.localPosition = Vector3(0, 0, -10)
-    local camera = eyes:addComponent(Camera)
-    camera.isMain = true
-    camera.orthographicSize = 3.6
-    local player = eyes:addComponent(Player)
-    player.camera = camera
-    player.figure = figures[1]
-    player.stick = part(interface, "stick", Joystick)
-    player.world = Vector2(12.8, 8.32)
-    player.tapped:Add(function(place) greet(figures, place) end)
+    step(function() say("系统", "欢迎来到桃溪村！") end)
+    step(function() say("系统", "轻点地面或推动摇杆行走，点一点村民打个招呼。") end)
+    step(function() say("云裳", "轻舟，你可算回来了！") end)
+    step(function() say("竹团子", "带竹笋了吗？") end)
+    step(function() fillBag(bag, found.items) end)
+    step(function() bag:setActive(true) end)
+    inTurn(steps, 1)
 end
 
 local wanted = {"village", "figure", "interface", "items", "walker.json"}
