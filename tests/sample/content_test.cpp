@@ -54,12 +54,12 @@ TEST_F(SampleContent, PacksAndLoadsWhole) {
 TEST_F(SampleContent, ThePlayerWalksScrollsAndRings) {
     EXPECT_THROW(SampleWorld(*folder / "nothing"), Error);
     const SampleWorld world(folder->path());
-    for (int i = 0; i < 2000 && !theScenes().find<Player>(); ++i) {
+    for (int i = 0; i < 2000 && !theScenes().findObject("bag"); ++i) {  // the last to come
         frames(1);
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
     }
     const auto player = theScenes().find<Player>();
-    ASSERT_TRUE(player);
+    ASSERT_TRUE(player && player->figure);
     frames(5);
 
     const Vector2 wanted = player->figure->place() + Vector2(0.2f, -1.5f);
