@@ -8,12 +8,14 @@
 #include "client/world/layers.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
+#include "engine/device/device.hpp"
 #include "engine/render/screen.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/script/environment.hpp"
 #include "options.hpp"
+#include "sample/world/sample_world.hpp"
 
 namespace {
 
@@ -63,6 +65,7 @@ int main(int count, char** words) {
         nameLayers();
         theWindow().open("vyclient", options.width, options.height, options.offscreen);
         {
+            const SampleWorld world(theDevice().packagedFolder);
             const TrialScript script(options.script);
             runFrames(options.frames);
             if (!options.shot.empty()) savePng(theScreen().picture(), options.shot);
@@ -72,7 +75,7 @@ int main(int count, char** words) {
         if (theApplication().isRestarting()) startAnew(words);
         return theApplication().exitStatus();
     } catch (const std::exception& e) {
-        std::fprintf(stderr, "%s\n%s", e.what(), Options::usage);
+        std::fprintf(stderr, "%s\n", e.what());
         return 2;
     }
 }

@@ -35,6 +35,7 @@ Mixer::Mixer() {
     const auto open = [] { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; };
     if (!open()) {
         logInfo(std::string("no sound device: ") + Mix_GetError());
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps the driver it began with
         SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
         if (!open()) logError(std::string("no sound: ") + Mix_GetError());
     }

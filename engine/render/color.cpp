@@ -3,7 +3,12 @@
 #include <charconv>
 #include "engine/core/text.hpp"
 
-DESCRIBE(Color) { METHODS(parse); }
+DESCRIBE(Color) {
+    OVERLOAD(construct, float, float, float, float);
+    OVERLOAD(construct, float, float, float);
+    OVERLOAD(construct);
+    METHODS(parse);
+}
 
 u32 Color::packed() const {
     const auto byte = [](float x) { return static_cast<u32>(std::clamp(x, 0.0f, 1.0f) * 255 + 0.5f); };

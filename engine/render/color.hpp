@@ -6,6 +6,10 @@ struct Color {
     STRUCT(Color);
     Color() = default;
     constexpr Color(float ar, float ag, float ab, float aa = 1) : r(ar), g(ag), b(ab), a(aa) {}
+    // For scripts.
+    void construct(float ar, float ag, float ab, float aa) { *this = {ar, ag, ab, aa}; }
+    void construct(float ar, float ag, float ab) { *this = {ar, ag, ab}; }
+    void construct() {}
     FIELD(float, r) = 1;
     FIELD(float, g) = 1;
     FIELD(float, b) = 1;

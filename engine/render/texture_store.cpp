@@ -26,7 +26,10 @@ static void multiplyByOpacity(std::vector<u8>& pixels) {
     for (std::size_t i = 0; i < pixels.size(); i += 4) {
         const int opacity = pixels[i + 3];
         if (opacity == 255) continue;
-        for (std::size_t c = i; c < i + 3; ++c) pixels[c] = static_cast<u8>((pixels[c] * opacity + 127) / 255);
+        u8* const p = &pixels[i];
+        if (opacity == 0) p[0] = p[1] = p[2] = 0;  // most of a sheet
+        else
+            for (int c = 0; c < 3; ++c) p[c] = static_cast<u8>((p[c] * opacity + 127) / 255);
     }
 }
 

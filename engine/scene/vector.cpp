@@ -3,9 +3,13 @@
 #include <cmath>
 #include <numbers>
 
-DESCRIBE(Vector2) { METHODS(length); }
-DESCRIBE(Vector3) { METHODS(length, normalized); }
-DESCRIBE(Quaternion) { METHODS(euler, eulerAngles, inverse); }
+DESCRIBE(Vector2) { METHODS(construct, length); }
+DESCRIBE(Vector3) { METHODS(construct, length, normalized); }
+DESCRIBE(Quaternion) {
+    OVERLOAD(construct, float, float, float, float);
+    OVERLOAD(construct);
+    METHODS(euler, eulerAngles, inverse);
+}
 
 namespace {
 constexpr float degree = std::numbers::pi_v<float> / 180;

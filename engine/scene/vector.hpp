@@ -6,6 +6,7 @@ struct Vector2 {
     STRUCT(Vector2);
     Vector2() = default;
     constexpr Vector2(float ax, float ay) : x(ax), y(ay) {}
+    void construct(float ax, float ay) { *this = {ax, ay}; }  // for scripts, like the others below
     FIELD(float, x) = 0;
     FIELD(float, y) = 0;
 
@@ -23,6 +24,7 @@ struct Vector3 {
     Vector3() = default;
     constexpr Vector3(float ax, float ay, float az = 0) : x(ax), y(ay), z(az) {}
     constexpr Vector3(Vector2 v) : x(v.x), y(v.y) {}
+    void construct(float ax, float ay, float az) { *this = {ax, ay, az}; }
     FIELD(float, x) = 0;
     FIELD(float, y) = 0;
     FIELD(float, z) = 0;
@@ -48,6 +50,8 @@ struct Quaternion {
     STRUCT(Quaternion);
     Quaternion() = default;
     constexpr Quaternion(float ax, float ay, float az, float aw) : x(ax), y(ay), z(az), w(aw) {}
+    void construct(float ax, float ay, float az, float aw) { *this = {ax, ay, az, aw}; }
+    void construct() {}
     FIELD(float, x) = 0;
     FIELD(float, y) = 0;
     FIELD(float, z) = 0;

@@ -14,6 +14,17 @@ float TextRenderer::pixelsPerUnit() const {
     return std::clamp(std::ceil(pixels * 4 - 0.01f) / 4, 0.25f, 4.0f);
 }
 
+/// How far to move it so that its glyphs meet the screen's pixels: between them they blur.
+Vector2 TextRenderer::toWholePixels(const Mesh& mesh) const {
+    const Ref<Camera> camera = Camera::main();
+    if (!camera || mesh.vertices.empty()) return {};
+    const auto onScreen = [&](float x, float y) { return camera->toScreen(transform()->toWorld({x, y})).xy(); };
+    const Vector2 first = onScreen(mesh.vertices[0].x, mesh.vertices[0].y);
+    const float pixels = (onScreen(0, 1) - onScreen(0, 0)).length();
+    if (pixels <= 0) return {};
+    return Vector2(std::round(first.x) - first.x, std::round(first.y) - first.y) * (1 / pixels);
+}
+
 void TextRenderer::shape(DrawList& list) {
     if (text.empty()) return;
     TextStyle style;
@@ -28,11 +39,25 @@ void TextRenderer::shape(DrawList& list) {
     layout_.update(text, style, 0, 0);  // in a box without size, lines are aligned around its place
 
     static Mesh& mesh = *new Mesh;
-    const auto add = [&](const Mesh& part, const Ref<Texture>& texture) {
+    const auto take = [&](const Mesh& part) {
         mesh = part;
         for (Vertex& v : mesh.vertices) v.x /= Sprite::pixelsPerUnit, v.y /= Sprite::pixelsPerUnit;
+    };
+    const auto add = [&](Vector2 by, const Ref<Texture>& texture) {
+        for (Vertex& v : mesh.vertices) v.x += by.x, v.y += by.y;
         list.add(mesh, 0, 0, texture);
     };
-    add(layout_.mesh(), layout_.texture());
-    for (const TextLayout::ImageMesh& image : layout_.images()) add(image.mesh, image.texture);
+    take(layout_.mesh());
+    const Vector2 by = toWholePixels(mesh);
+    if (shade.a > 0) {
+        const float aside = std::max(std::round(style.scale), 1.0f) / style.scale / Sprite::pixelsPerUnit;
+        for (Vertex& v : mesh.vertices) v.color = shade.packed();
+        add(by + Vector2(aside, -aside), layout_.texture());
+        take(layout_.mesh());
+    }
+    add(by, layout_.texture());
+    for (const TextLayout::ImageMesh& image : layout_.images()) {
+        take(image.mesh);
+        add(by, image.texture);
+    }
 }

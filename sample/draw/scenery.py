@@ -85,12 +85,12 @@ def house():
             *[(ball((x, -0.85, 1.28), (0.1, 0.1, 0.13)), (0.95, 0.25, 0.18)) for x in (-0.42, 0.42)]]
 
 
-# Name: model, width, height, the foot from the lower left corner, the radius of its shadow. 60 pixels a unit.
+# Name: model, width, height, the foot from the lower left corner, the radius of its shadow, and pixels a unit.
 SCENERY = {
-    "blossom_tree": (blossom_tree, 192, 224, (90, 48), 0.95), "pine": (pine, 144, 208, (70, 40), 0.75),
-    "bamboo": (bamboo, 128, 208, (60, 36), 0.65), "bush": (bush, 104, 80, (50, 32), 0.6),
-    "rock": (rock, 112, 80, (52, 32), 0.62), "lantern": (lantern, 80, 112, (38, 26), 0.42),
-    "house": (house, 256, 240, (128, 72), 0),
+    "blossom_tree": (blossom_tree, 192, 224, (90, 48), 0.95, 60), "pine": (pine, 144, 208, (70, 40), 0.75, 60),
+    "bamboo": (bamboo, 128, 208, (60, 36), 0.65, 60), "bush": (bush, 104, 80, (50, 32), 0.6, 60),
+    "rock": (rock, 112, 80, (52, 32), 0.62, 60), "lantern": (lantern, 80, 112, (38, 26), 0.42, 60),
+    "house": (house, 384, 360, (192, 108), 0, 90),
 }
 
 

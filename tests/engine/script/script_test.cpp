@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 #include <thread>
+#include "engine/render/render_classes.hpp"
+#include "engine/scene/scene_classes.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/shelf.hpp"
 
@@ -87,6 +89,17 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         pen:use(5); pen.used(2);     assert(calls == 7)
         shelf.done = function() calls = 0 end
         shelf.done();                assert(calls == 0)
+    )");
+}
+
+TEST_F(ScriptTest, PointsAndColoursAreMadeFromTheirNumbers) {
+    addSceneClasses();
+    addRenderClasses();
+    run(R"(
+        local v, turn, white, red = Vector3(1, 2, 3), Quaternion(), Color(), Color(1, 0, 0)
+        assert(v.x == 1 and v.y == 2 and v.z == 3 and Vector2(4, 5).y == 5 and Vector2().x == 0)
+        assert(turn.w == 1 and Quaternion(1, 0, 0, 0).w == 0)
+        assert(white.b == 1 and white.a == 1 and red.g == 0 and red.a == 1 and Color(1, 0, 0, 0.5).a == 0.5)
     )");
 }
 
