@@ -1,5 +1,7 @@
 #include "draft.hpp"
 #include "assets.hpp"
+#include "engine/render/painter.hpp"
+#include "engine/render/window.hpp"
 #include "picture.hpp"
 #include "sheet_draft.hpp"
 #include "template_draft.hpp"
@@ -19,11 +21,15 @@ template<class T> class DataDraft : public Draft {
 class PictureDraft : public Draft {
     void read(std::string bytes) override { picture_ = decodePicture(bytes); }
     Ref<Object> build(const Needed&) override {
-        const auto asset = make<Texture>();
-        asset->setPicture(std::move(picture_));
-        return asset;
+        if (!texture_) {
+            texture_ = make<Texture>();
+            texture_->setPicture(std::move(picture_));
+        }
+        const bool ready = !theWindow().isOpen() || thePainter().prepare(*texture_);
+        return ready ? texture_ : nullptr;
     }
     Picture picture_;
+    Ref<Texture> texture_;
 };
 
 struct Kind {

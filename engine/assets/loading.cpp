@@ -7,8 +7,6 @@
 
 namespace {
 
-std::size_t uploaded = 0;  // bytes of pixels, in this frame
-
 class Deliveries {
 public:
     void add(std::shared_ptr<Delivery> delivery) {
@@ -23,12 +21,10 @@ private:
     };
     void run() {
         const double end = theClock().realTime() + Delivery::budget;
-        uploaded = 0;
         std::vector<Expected> waiting;
         for (Expected& e : std::exchange(all_, {})) {
             auto step = Delivery::Step::Working;
-            while (step == Delivery::Step::Working && e.since != theClock().frame() && theClock().realTime() < end &&
-                   uploaded < Delivery::uploads)
+            while (step == Delivery::Step::Working && e.since != theClock().frame() && theClock().realTime() < end)
                 step = e.delivery->step();
             if (step == Delivery::Step::Arrived) e.delivery->deliver();
             else waiting.push_back(std::move(e));
@@ -110,9 +106,6 @@ bool AssetLoading::takeNeeds() {
 }
 
 void AssetLoading::end(Ref<Object> asset) {
-    if (const auto texture = asset.as<Texture>())
-        uploaded +=
-            std::size_t(4) * static_cast<std::size_t>(texture->width()) * static_cast<std::size_t>(texture->height());
     asset_ = std::move(asset);
     arrived_ = true;
     if (asset_) bundle_->alive_[file_] = asset_;

@@ -18,8 +18,7 @@ public:
 
     /// Steps it in later frames until it has arrived.
     static void expect(std::shared_ptr<Delivery> delivery);
-    static constexpr double budget = 0.003;           // seconds of a frame
-    static constexpr std::size_t uploads = 16 << 20;  // bytes of pixels that the renderer gets in a frame
+    static constexpr double budget = 0.003;  // seconds of a frame
 };
 
 /// One asset, for everybody who wants it meanwhile.

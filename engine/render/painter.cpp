@@ -22,6 +22,16 @@ Painter::Painter() {
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }
 
+void Painter::warmUp() {
+    Mesh quad;
+    quad.addQuad({0, 0, 0, 1, 0}, {0, 1, 0, 0, 0}, {1, 1, 1, 0, 0}, {1, 0, 1, 1, 0});
+    DrawList list;
+    list.add(quad, 0, 0, nullptr);
+    begin(nullptr);
+    draw(list, {0, 0, static_cast<float>(width_), static_cast<float>(height_)});
+    glFinish();
+}
+
 void Painter::begin(const Ref<Texture>& target) {
     textures_.clean();
     target_ = target;

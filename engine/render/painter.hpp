@@ -1,5 +1,6 @@
 // Draws lists of triangles, on the window or on a texture.
 #pragma once
+#include <algorithm>
 #include "batcher.hpp"
 #include "shaders.hpp"
 #include "texture_store.hpp"
@@ -7,6 +8,8 @@
 class Painter {
 public:
     Painter();
+    /// Draws something nobody sees: drivers translate their shaders at the first use, which would hold a frame.
+    void warmUp();
     /// How often each pixel of the window is measured from now on; 0 is once.
     void setSamples(int samples);
     /// What follows is drawn on this texture, or on the window when there is none.
@@ -15,6 +18,10 @@ public:
     /// `shown` is the part of the list's plane that fills the target: {0, 0, width, height} for a canvas in its units.
     void draw(const DrawList& list, const Area& shown) { draw(list.mesh(), list.batches(), shown); }
     void draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Area& shown);
+    /// Takes a part of a texture's new pixels over ahead of drawing; true when that was the last one.
+    bool prepare(Texture& texture) {
+        return textures_.takeSome(texture, (256 << 10) / (4 * std::max(1, texture.width())) + 1);
+    }
     /// Changes the target's whole picture with a shader.
     void apply(const Ref<Material>& effect);
     /// Hands the window what was drawn for it; the last thing in a frame.

@@ -33,6 +33,7 @@ private:
     struct Change {
         int x, y;
         Picture picture;
+        int taken = 0;  // rows
     };
     static std::vector<u32>& deadHandles();
 
@@ -42,4 +43,6 @@ private:
     int height_ = 0;
     std::vector<Change> changes_;  // not yet taken over
     u32 handle_ = 0;
+    int handleWidth_ = 0;  // its size on that side
+    int handleHeight_ = 0;
 };

@@ -1,18 +1,24 @@
 #include "texture_store.hpp"
 #include <GLES3/gl3.h>
+#include <algorithm>
 
-static u32 create(int width, int height, const void* pixels) {
+/// Room for a texture's pixels. Its size is final, so drivers needn't prepare smaller copies or move it later.
+static u32 create(int width, int height) {
     u32 handle = 0;
     glGenTextures(1, &handle);
     glBindTexture(GL_TEXTURE_2D, handle);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    return handle;
+}
+static u32 createPixel(u32 color) {
+    const u32 handle = create(1, 1);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &color);
     return handle;
 }
 
 TextureStore::TextureStore() {
-    const u32 white = 0xFFFFFFFF, empty = 0;
-    white_ = create(1, 1, &white);
-    empty_ = create(1, 1, &empty);
+    white_ = createPixel(0xFFFFFFFF);
+    empty_ = createPixel(0);
     glGenSamplers(2, samplers_);
     for (int i = 0; i < 2; ++i) {
         glSamplerParameteri(samplers_[i], GL_TEXTURE_MIN_FILTER, i == 0 ? GL_LINEAR : GL_NEAREST);
@@ -22,33 +28,42 @@ TextureStore::TextureStore() {
     }
 }
 
-static void multiplyByOpacity(std::vector<u8>& pixels) {
-    for (std::size_t i = 0; i < pixels.size(); i += 4) {
-        const int opacity = pixels[i + 3];
+static void multiplyByOpacity(u8* pixels, std::size_t bytes) {
+    for (u8* p = pixels; p != pixels + bytes; p += 4) {
+        const int opacity = p[3];
         if (opacity == 255) continue;
-        u8* const p = &pixels[i];
         if (opacity == 0) p[0] = p[1] = p[2] = 0;  // most of a sheet
         else
             for (int c = 0; c < 3; ++c) p[c] = static_cast<u8>((p[c] * opacity + 127) / 255);
     }
 }
 
-u32 TextureStore::take(Texture& texture) {
-    for (Texture::Change& change : std::exchange(texture.changes_, {})) {
-        Picture& p = change.picture;
-        multiplyByOpacity(p.pixels);
-        const bool isWhole = p.width == texture.width_ && p.height == texture.height_;
-        if (!texture.handle_) {
-            texture.handle_ = create(p.width, p.height, p.pixels.data());
-            continue;
-        }
+bool TextureStore::takeSome(Texture& texture, int rows) {
+    if (texture.changes_.empty()) return true;
+    Texture::Change& change = texture.changes_.front();
+    Picture& p = change.picture;
+    const bool resized = texture.handleWidth_ != texture.width_ || texture.handleHeight_ != texture.height_;
+    if (resized) {  // then the first change is the whole picture
+        if (texture.handle_) glDeleteTextures(1, &texture.handle_);
+        texture.handle_ = create(texture.width_, texture.height_);
+        texture.handleWidth_ = texture.width_;
+        texture.handleHeight_ = texture.height_;
+    } else {
         glBindTexture(GL_TEXTURE_2D, texture.handle_);
-        if (isWhole)
-            glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, p.width, p.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, p.pixels.data());
-        else
-            glTexSubImage2D(GL_TEXTURE_2D, 0, change.x, change.y, p.width, p.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                            p.pixels.data());
     }
+    rows = std::min(rows, p.height - change.taken);
+    const std::size_t row = std::size_t(4) * static_cast<std::size_t>(p.width);
+    u8* const first = p.pixels.data() + row * static_cast<std::size_t>(change.taken);
+    multiplyByOpacity(first, row * static_cast<std::size_t>(rows));
+    glTexSubImage2D(GL_TEXTURE_2D, 0, change.x, change.y + change.taken, p.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
+                    first);
+    change.taken += rows;
+    if (change.taken == p.height) texture.changes_.erase(texture.changes_.begin());
+    return texture.changes_.empty();
+}
+
+u32 TextureStore::take(Texture& texture) {
+    while (!takeSome(texture, texture.height_)) {}
     return texture.handle_;
 }
 

@@ -9,6 +9,8 @@ public:
     void bind(int unit, const Ref<Texture>& texture);
     /// Makes it what is drawn on.
     void attach(const Ref<Texture>& texture);
+    /// Takes over at most so many rows of new pixels; true when none are left. Drawing takes the rest.
+    bool takeSome(Texture& texture, int rows);
     /// Frees what belonged to deleted textures.
     void clean();
 

@@ -5,6 +5,7 @@
 #include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
+#include "painter.hpp"
 #include "screen.hpp"
 
 [[noreturn]] static void fail(const std::string& what) { throw Error(what + ": " + SDL_GetError()); }
@@ -36,6 +37,7 @@ void Window::open(const std::string& title, int width, int height, bool offscree
     mallopt(M_TOP_PAD, 16 << 20);
     mallopt(M_MMAP_THRESHOLD, 64 << 20);
 
+    thePainter().warmUp();
     endTyping();  // desktops begin with it
     theInput().source = [this] { takeEvents(); };
     theFrame().drawing.add([this] {
