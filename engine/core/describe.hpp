@@ -218,12 +218,15 @@ public:                                \
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
 #define INNER_ENUM_(E) c_.enums.push_back(&enumInfo(E()));
-#define CALL_(name)                                                          \
-    [](Object* o, auto&&... a) -> decltype(auto) {                           \
-        return selfOf<Self>(o)->Self::name(std::forward<decltype(a)>(a)...); \
+// No member is called like these parameters, so they hide none.
+#define CALL_(name)                                                                          \
+    [](Object* self_, auto&&... passed_) -> decltype(auto) {                                 \
+        return selfOf<Self>(self_)->Self::name(std::forward<decltype(passed_)>(passed_)...); \
     }
-#define VIRTUAL_CALL_(name) \
-    [](Object* o, auto&&... a) -> decltype(auto) { return selfOf<Self>(o)->name(std::forward<decltype(a)>(a)...); }
+#define VIRTUAL_CALL_(name)                                                            \
+    [](Object* self_, auto&&... passed_) -> decltype(auto) {                           \
+        return selfOf<Self>(self_)->name(std::forward<decltype(passed_)>(passed_)...); \
+    }
 
 // Compiled once, in describe.cpp.
 #define COMMON_TYPES(m) m(bool) m(u8) m(i16) m(u16) m(int) m(u32) m(i64) m(float) m(std::string)

@@ -62,7 +62,7 @@ TEST_F(SceneTreeTest, AFrameRunsItsPhasesInOrder) {
         {&theFrame().late, "LATE"},         {&theFrame().layout, "LAYOUT"},       {&theFrame().drawing, "DRAWING"}};
     std::vector<Callback<void()>> steps;
     for (const auto& [event, name] : phases) {
-        steps.emplace_back([name] { calls += std::string(name) + " "; });
+        steps.emplace_back([name = name] { calls += std::string(name) + " "; });
         event->add(steps.back());
     }
     theSchedule().after(0, a, [] { calls += "delayed "; });
