@@ -8,7 +8,8 @@ namespace {
 /// 200 characters, tags included.
 std::string chatLine() {
     std::string line = "<color=#ffdd23>[世界]</color><link=42>屠龙勇士</link>：";
-    for (int i = 0; charactersOf(line).size() < 200; ++i) appendCharacter(line, i % 15 == 14 ? U'，' : 0x4E00 + i * 7);
+    for (int i = 0; charactersOf(line).size() < 200; ++i)
+        appendCharacter(line, i % 15 == 14 ? U'，' : static_cast<char32_t>(0x4E00 + i * 7));
     return line;
 }
 
