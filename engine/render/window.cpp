@@ -36,6 +36,7 @@ void Window::open(const std::string& title, int width, int height, bool offscree
     mallopt(M_TRIM_THRESHOLD, 256 << 20);
     mallopt(M_TOP_PAD, 16 << 20);
     mallopt(M_MMAP_THRESHOLD, 64 << 20);
+    std::vector<char>(32 << 20, 1);  // the first touch of memory is slow, too: now rather than in a frame
 
     thePainter().warmUp();
     endTyping();  // desktops begin with it
