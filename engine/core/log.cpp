@@ -1,5 +1,4 @@
 #include "log.hpp"
-#include <atomic>
 #include <cstdio>
 #include <map>
 #include <mutex>
@@ -10,8 +9,6 @@ struct Log {
     std::mutex mutex;
     std::map<int, LogSink> sinks;
     int lastSink = 0;
-    std::atomic<LogLevel> lowest = LogLevel::Debug;
-    std::atomic<bool> console = true;
 };
 
 /// Never destroyed: the last objects of the program may still log.
@@ -21,17 +18,15 @@ Log& theLog() {
 }
 
 void write(LogLevel level, const std::string& text) {
-    static constexpr const char* names[] = {"debug", "info", "warning", "error"};
+    static constexpr const char* names[] = {"info", "warning", "error"};
     Log& log = theLog();
-    if (level < log.lowest) return;
     const std::lock_guard lock(log.mutex);
-    if (log.console) std::fprintf(stderr, "%s: %s\n", names[static_cast<int>(level)], text.c_str());
+    std::fprintf(stderr, "%s: %s\n", names[static_cast<int>(level)], text.c_str());
     for (const auto& [id, sink] : log.sinks) sink(level, text);
 }
 
 }  // namespace
 
-void logDebug(const std::string& text) { write(LogLevel::Debug, text); }
 void logInfo(const std::string& text) { write(LogLevel::Info, text); }
 void logWarning(const std::string& text) { write(LogLevel::Warning, text); }
 void logError(const std::string& text) { write(LogLevel::Error, text); }
@@ -47,6 +42,3 @@ LogSinkHandle::~LogSinkHandle() {
     const std::lock_guard lock(log.mutex);
     log.sinks.erase(id_);
 }
-
-void setLogLevel(LogLevel lowest) { theLog().lowest = lowest; }
-void setLogToConsole(bool on) { theLog().console = on; }

@@ -3,10 +3,9 @@
 #include <functional>
 #include <string>
 
-enum class LogLevel { Debug, Info, Warning, Error };
+enum class LogLevel { Info, Warning, Error };
 using LogSink = std::function<void(LogLevel, const std::string&)>;
 
-void logDebug(const std::string& text);
 void logInfo(const std::string& text);
 void logWarning(const std::string& text);
 void logError(const std::string& text);
@@ -22,8 +21,3 @@ public:
 private:
     int id_;
 };
-
-/// Lines below this level are dropped.
-void setLogLevel(LogLevel lowest);
-/// Whether lines also go to the standard error stream (they do at first).
-void setLogToConsole(bool on);
