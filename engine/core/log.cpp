@@ -2,6 +2,7 @@
 #include <cstdio>
 #include <map>
 #include <mutex>
+#include <set>
 
 namespace {
 
@@ -9,6 +10,7 @@ struct Log {
     std::mutex mutex;
     std::map<int, LogSink> sinks;
     int lastSink = 0;
+    std::set<std::string> once;  // what logOnce() has said
 };
 
 /// Never destroyed: the last objects of the program may still log.
@@ -30,6 +32,14 @@ void write(LogLevel level, const std::string& text) {
 void logInfo(const std::string& text) { write(LogLevel::Info, text); }
 void logWarning(const std::string& text) { write(LogLevel::Warning, text); }
 void logError(const std::string& text) { write(LogLevel::Error, text); }
+void logOnce(const std::string& text) {
+    Log& log = theLog();
+    {
+        const std::lock_guard lock(log.mutex);
+        if (!log.once.insert(text).second) return;
+    }
+    logWarning(text);
+}
 
 LogSinkHandle::LogSinkHandle(LogSink sink) {
     Log& log = theLog();
