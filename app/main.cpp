@@ -7,40 +7,22 @@
 #include "client/classes.hpp"
 #include "client/world/layers.hpp"
 #include "engine/core/clock.hpp"
-#include "engine/core/files.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/screen.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
-#include "engine/script/environment.hpp"
 #include "options.hpp"
 #include "sample/world/sample_world.hpp"
+#include "trial.hpp"
 
 namespace {
 
-/// Runs the script that tries the client from outside. What fails in it, also in a later frame, ends the program.
-class TrialScript {
-public:
-    explicit TrialScript(const std::string& path) {
-        scripts_->setGlobal("quit", Callback<void(int)>([](int status) { theApplication().quit(status); }));
-        if (!path.empty()) guarded("script", [&] { scripts_->run(readFile(path), path); });
-    }
-    ~TrialScript() { scripts_->close(); }
-
-private:
-    LogSinkHandle errors_{[](LogLevel level, const std::string& text) {
-        if (level == LogLevel::Error &&
-            (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
-            theApplication().quit(1);
-    }};
-    Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
-};
-
-void runFrames(std::optional<long> count) {
+void runFrames(std::optional<long> count, Trial& trial) {
     double last = theClock().realTime();
     while (!theApplication().isQuitting() && (!count || (*count)-- > 0)) {
         const double now = theClock().realTime();
+        trial.step();
         theFrame().run(now - std::exchange(last, now));
         theWindow().present();
         const double next = now + 1.0 / std::max(1, theApplication().targetFrameRate);
@@ -63,11 +45,12 @@ int main(int count, char** words) {
         if (options.help) return std::fputs(Options::usage, stdout), 0;
         addClientClasses();
         nameLayers();
+        if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
         theWindow().open("vyclient", options.width, options.height, options.offscreen);
         {
-            const SampleWorld world(theDevice().packagedFolder);
-            const TrialScript script(options.script);
-            runFrames(options.frames);
+            const SampleWorld world(theDevice().packagedFolder + "/" + theDevice().platform);
+            Trial trial(options.script);
+            runFrames(options.frames, trial);
             if (!options.shot.empty()) savePng(theScreen().picture(), options.shot);
             theApplication().shutDown();
         }

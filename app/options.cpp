@@ -7,7 +7,7 @@ const char* Options::usage =
     "  --offscreen        run without a window\n"
     "  --size WxH         the window's size, 1280x720 at first\n"
     "  --frames N         end after N frames\n"
-    "  --script FILE.lua  run a script after the start; quit(code) ends the program, an error ends it with status 1\n"
+    "  --script FILE.lua  try the program by taps, see app/trial.hpp; an error ends it with status 1\n"
     "  --shot FILE.png    save the last frame's picture\n";
 
 /// A number at the front of `text`, which is removed; below 0 when there is none.

@@ -1,8 +1,13 @@
--- Tries the real program from outside: classes are there, frames go on, and quit() ends it.
+-- Tries the real program from outside: it is played by taps, and quit() ends it.
 assert(Messenger.Instance and MessageEventType.OnSceneAllReady == "OnSceneAllReady")
-local frames = 0
-FrameEvent.Instance.UPDATE:Add(function() frames = frames + 1 end)
-FrameEvent.Instance:EngineTimer(0.1, function()
-    assert(frames > 1, "no frames ran")
-    quit(0)
-end)
+waitFor("bell")
+tap("bell")
+waitFor("使用")
+local bag = "bag/close"
+tap(bag)
+local reached = pcall(waitFor, bag, 0.2)
+assert(not reached, "the bag is still open")
+tap("open")
+waitFor(bag)
+drag("stick", "bell")
+quit(0)

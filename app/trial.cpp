@@ -1,0 +1,197 @@
+#include "trial.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/core/files.hpp"
+#include "engine/render/screen.hpp"
+#include "engine/render/window.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/scenes.hpp"
+#include "engine/ui/canvas.hpp"
+#include "engine/ui/events.hpp"
+#include "engine/ui/label.hpp"
+
+namespace {
+
+const char* const actions = R"lua(
+local function touch(kind, x, y)
+    local event = InputEvent()
+    event.kind, event.pointer, event.position = kind, 0, Vector2(x, y)
+    program_input(event)
+end
+local function key(kind, member, value)
+    local event = InputEvent()
+    event.kind, event[member] = kind, value
+    program_input(event)
+end
+
+local function frames(count) for _ = 1, count or 1 do coroutine.yield() end end
+
+function wait(seconds)
+    local last = program_time() + seconds
+    repeat frames() until program_time() >= last
+end
+
+function waitFor(what, seconds)
+    local last, problem = program_time() + (seconds or 20)
+    repeat
+        frames()
+        if type(what) == "function" then problem = what() and "" or "what was waited for didn't happen"
+        else problem = program_whyUnseen(what) end
+        if problem == "" then return end
+    until program_time() >= last
+    error(problem, 2)
+end
+
+local function place(what)
+    local problem
+    local last = program_time() + 20
+    repeat
+        problem = program_whyOutOfReach(what)
+        if problem == "" then
+            local at = program_placeOf(what)
+            return at.x, at.y
+        end
+        frames()
+    until program_time() >= last
+    error(problem, 3)
+end
+
+function tap(x, y)
+    if not y then x, y = place(x) end
+    touch(InputKind.Press, x, y)
+    frames(2)
+    touch(InputKind.Release, x, y)
+    frames(2)
+end
+
+function drag(x1, y1, x2, y2)
+    if not x2 then
+        local to = y1
+        x1, y1 = place(x1)
+        x2, y2 = place(to)
+    end
+    touch(InputKind.Press, x1, y1)
+    for i = 1, 12 do
+        frames()
+        touch(InputKind.Move, x1 + (x2 - x1) * i / 12, y1 + (y2 - y1) * i / 12)
+    end
+    frames()
+    touch(InputKind.Release, x2, y2)
+    frames(2)
+end
+
+function write(text)
+    key(InputKind.Type, "text", text)
+    frames(2)
+end
+function press(which)
+    key(InputKind.KeyDown, "key", which)
+    frames()
+    key(InputKind.KeyUp, "key", which)
+    frames(2)
+end
+
+function picture(path)
+    frames()
+    program_picture(path)
+end
+
+local thread = coroutine.create(program_script)
+return function()
+    if coroutine.status(thread) == "dead" then return end
+    local fine, problem = coroutine.resume(thread)
+    if not fine then error(debug.traceback(thread, tostring(problem)), 0) end
+end
+)lua";
+
+Ref<SceneObject> showing(const std::string& text) {
+    for (const Ref<SceneObject>& root : theScenes().roots())
+        for (const Ref<Label>& label : root->getInChildren<Label>(false))
+            if (label->text == text) return label->object();
+    return nullptr;
+}
+
+/// By its name, by a path below a name, or by the text it shows.
+Ref<SceneObject> find(const std::string& what) {
+    if (const auto named = theScenes().findObject(what)) return named;
+    const auto slash = what.find('/');
+    if (slash != std::string::npos)
+        if (const auto root = theScenes().findObject(what.substr(0, slash)))
+            if (const auto below = root->transform()->find(what.substr(slash + 1));
+                below && below->object()->isActiveInScene())
+                return below->object();
+    return showing(what);
+}
+
+Vector2 middleOf(const Ref<SceneObject>& object) {
+    const auto rect = object->transform().as<RectTransform>();
+    const auto canvas = Canvas::around(*object);
+    if (rect && canvas) {
+        const Area area = rect->area();
+        return canvas->toScreen(rect->toWorld({(area.left + area.right) / 2, (area.bottom + area.top) / 2}));
+    }
+    const auto camera = Camera::main();
+    return camera ? camera->toScreen(object->transform()->position()).xy() : Vector2(-1, -1);
+}
+
+bool isWithin(Ref<Transform> inner, const Ref<Transform>& outer) {
+    while (inner && inner != outer) inner = inner->parent();
+    return inner != nullptr;
+}
+
+bool isOnScreen(Vector2 at) {
+    const Vector2 screen = theWindow().size();
+    return at.x >= 0 && at.y >= 0 && at.x < screen.x && at.y < screen.y;
+}
+
+// These two say what is wrong, or nothing.
+
+std::string whyUnseen(const std::string& what) {
+    const auto object = find(what);
+    if (!object) return "there is no " + what;
+    return isOnScreen(middleOf(object)) ? "" : what + " is outside of the screen";
+}
+
+std::string whyOutOfReach(const std::string& what) {
+    if (const std::string reason = whyUnseen(what); !reason.empty()) return reason;
+    const auto object = find(what);
+    const auto hits = EventSystem::hits(middleOf(object));
+    if (hits.empty()) return object->transform().as<RectTransform>() ? what + " catches no taps" : "";
+    const auto top = hits[0]->transform();
+    const bool isIt = isWithin(top, object->transform()) || isWithin(object->transform(), top);
+    return isIt ? "" : what + " is covered by " + hits[0]->name;
+}
+
+}  // namespace
+
+Trial::Trial(const std::string& path)
+    : errors_([](LogLevel level, const std::string& text) {
+          if (level == LogLevel::Error &&
+              (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
+              theApplication().quit(1);
+      }) {
+    if (path.empty()) return;
+    scripts_->setGlobal("quit", Callback<void(int)>([](int status) { theApplication().quit(status); }));
+    scripts_->setGlobal("program_time", Callback<double()>([] { return theClock().realTime(); }));
+    scripts_->setGlobal("program_input",
+                        Callback<void(InputEvent)>([](const InputEvent& event) { theInput().add(event); }));
+    scripts_->setGlobal("program_picture", Callback<void(std::string)>(
+                                               [](const std::string& file) { savePng(theScreen().picture(), file); }));
+    scripts_->setGlobal("program_whyUnseen", Callback<std::string(std::string)>(whyUnseen));
+    scripts_->setGlobal("program_whyOutOfReach", Callback<std::string(std::string)>(whyOutOfReach));
+    scripts_->setGlobal("program_placeOf",
+                        Callback<Vector2(std::string)>([](const std::string& what) { return middleOf(find(what)); }));
+    guarded("script", [&] {
+        const Value script = scripts_->run("return function() " + readFile(path) + "\nend", path);
+        scripts_->setGlobal("program_script", script);
+        resume_ = scripts_->run(actions, "trial").as<Callback<void()>>();
+    });
+}
+
+Trial::~Trial() {
+    resume_ = nullptr;
+    scripts_->close();
+}
+
+void Trial::step() {
+    if (resume_) guarded("script", [&] { resume_(); });
+}

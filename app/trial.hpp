@@ -1,0 +1,31 @@
+// A script that tries the program from outside, as a player would: by taps, swipes and typing.
+#pragma once
+#include "engine/core/log.hpp"
+#include "engine/script/environment.hpp"
+
+/// What such a script can do; whatever takes time lets frames go on meanwhile.
+///
+///     waitFor("DialogLogin")       -- until it can be seen, 20 seconds at most; also waitFor(function, seconds)
+///     tap("DialogLogin/btnEnter")  -- waits until nothing covers it; also by the text it shows, or tap(x, y)
+///     drag("item3", "slot5")       -- or drag(x1, y1, x2, y2)
+///     write("李白")                 -- into the field that was tapped
+///     press("Enter")
+///     wait(0.5)
+///     picture("login.png")
+///     quit(0)
+///
+/// What fails in it, also in a later frame, ends the program with status 1.
+class Trial {
+public:
+    explicit Trial(const std::string& path);
+    ~Trial();
+    Trial(const Trial&) = delete;
+    Trial& operator=(const Trial&) = delete;
+    /// Goes on with the script; called before each frame.
+    void step();
+
+private:
+    LogSinkHandle errors_;
+    Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
+    Callback<void()> resume_;
+};
