@@ -1,4 +1,6 @@
 #include "client_cmd_manager.hpp"
+#include <bitset>
+#include <cstdio>
 #include "engine/core/names.hpp"
 
 DESCRIBE(ClientCmdBase) { ABSTRACT(msgParse); }
@@ -10,6 +12,15 @@ DESCRIBE(ClientCmdManager) {
 u16 ClientCmdBase::idOf(const Bytes& bytes) {
     if (bytes.size() < 2) throw IndexError("a message without an id");
     return static_cast<u16>(static_cast<u8>(bytes[0]) | static_cast<u8>(bytes[1]) << 8);
+}
+void ClientCmdBase::unknown(const Bytes& bytes) {
+    static std::bitset<0x10000> said;
+    const u16 id = idOf(bytes);
+    if (said[id]) return;
+    said[id] = true;
+    char text[40];
+    std::snprintf(text, sizeof text, "nobody handles message 0x%04X", id);
+    logWarning(text);
 }
 
 void ClientCmdManager::construct() {

@@ -11,5 +11,5 @@ void MsgReciveer::OnReceiveMsg(const Bytes& bytes) {
     HOT(OnReceiveMsg, bytes);
     const auto group = static_cast<u8>(ClientCmdBase::idOf(bytes));
     if (const auto handler = ClientCmdManager::Instance()->GetClientCmd(group)) handler->msgParse(bytes);
-    else VyXmlCmdBase::Instance()->Parser(bytes);
+    else if (!VyXmlCmdBase::Instance()->Parser(bytes)) ClientCmdBase::unknown(bytes);
 }

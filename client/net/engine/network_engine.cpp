@@ -3,17 +3,19 @@
 #include <system_error>
 #include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
-#include "client/foundation/frame_event.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/socket_thread.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(CachedCmdInfo) {}
 DESCRIBE(VyNetworkEngine) {
     READONLY(Instance, Instance);
     READONLY(Connected, Connected);
-    METHODS(Connect, Close, RegisterConnectResult, UnRegisterConnectResult, SendCmd, Send, ResetReceiveState,
+    OVERLOAD(SendCmd, const Ref<ICMD>&, bool);
+    OVERLOAD(SendCmd, const Ref<Keyed>&, bool);
+    METHODS(Connect, Close, RegisterConnectResult, UnRegisterConnectResult, Send, ResetReceiveState,
             NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect,
             OffLineReConnectBackground, IsOfflineReConnecting, OnClientConnected, OnClientDisConnected,
             OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
@@ -22,18 +24,15 @@ DESCRIBE(VyNetworkEngine) {
 }
 
 void VyNetworkEngine::update() {
-    if (m_client) m_client->takeArrivals();
+    if (m_client && mainMsgQueue.empty()) m_client->takeArrivals();
     handleMessages();
     handleEvent();
     watchSilence();
     UpdateBuffedCmd();
 }
-void VyNetworkEngine::applicationQuit() {
-    Close();
-    Singleton::applicationQuit();
-}
 void VyNetworkEngine::destroyed() {
-    Close();
+    Close();  // not when the program says that it quits: others may save something then
+    if (applicationIsQuitting) finishClosing();
     if (m_client) m_client->destroy();  // it and this object listen to each other
 }
 
@@ -44,6 +43,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     OnReceiveMsg_Callback = callback;
     if (Connected()) Close();
     forgetArrivals();
+    if (silence_) silence_->stop();
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);
         m_client->OnConnected.add(on<&VyNetworkEngine::OnClientConnected>(this));
@@ -56,6 +56,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
 
 void VyNetworkEngine::Close() {
     HOT(Close);
+    while (Connected() && !cacheCmdQueue.empty()) sendFirstDeferred();
     cacheCmdQueue.clear();
     if (!m_client) return;
     const bool wasConnected = Connected();
@@ -132,14 +133,20 @@ static std::string nameOf(const Bytes& message) {
     return text;
 }
 
+/// A server may send faster than we work: what takes too long waits for the next frame, and the server with it.
 void VyNetworkEngine::handleMessages() {
+    constexpr double share = 0.008;
+    const double end = theClock().realTime() + share;
     for (int i = 0; i < msgQueue.size(); ++i) mainMsgQueue.add(std::move(msgQueue[i]));
     msgQueue.clear();
-    for (int i = 0; i < mainMsgQueue.size(); ++i) {  // a handler that closes the connection empties it
-        const Bytes message = std::move(mainMsgQueue[i]);
+    int done = 0;  // a handler that closes the connection empties the queue
+    while (done < mainMsgQueue.size() && theClock().realTime() <= end) {
+        const Bytes message = std::move(mainMsgQueue[done++]);
         guarded(nameOf(message), [&] { OnReceiveMsg_Callback(message); });
     }
-    mainMsgQueue.clear();
+    List<Bytes> rest;
+    while (done < mainMsgQueue.size()) rest.add(std::move(mainMsgQueue[done++]));
+    mainMsgQueue = rest;
 }
 
 void VyNetworkEngine::OnClientReceiveStateChanged(bool state) {
@@ -162,12 +169,12 @@ bool VyNetworkEngine::NeedCheckReceiveState() const {
 /// A server that says nothing for so long has lost us: the login begins anew.
 void VyNetworkEngine::watchSilence() {
     constexpr double longest = 5;
-    if (curReceiveState != ReceiveState::Begine || theClock().realTime() - receiveBeginTime <= longest ||
-        !NeedCheckReceiveState())
+    if (!mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
+        theClock().realTime() - receiveBeginTime <= longest || !NeedCheckReceiveState())
         return;
     curReceiveState = ReceiveState::None;
     SendSpecialMsgToServer();
-    FrameEvent::Instance()->EngineTimer(1, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
+    silence_ = theSchedule().after(1, this, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
 }
 void VyNetworkEngine::SendSpecialMsgToServer() {
     HOT(SendSpecialMsgToServer);
@@ -176,8 +183,20 @@ void VyNetworkEngine::SendSpecialMsgToServer() {
 
 // ---- Sending ----
 
+namespace {
+/// A message that a script wrote: a table whose function GetBytes gives the whole of it.
+struct ScriptCmd final : ICMD {
+    Ref<Keyed> table;
+    void InitValue(const Ref<ICMD>&, int&, const Bytes&) override {}
+    Bytes GetBytes() override {
+        const auto function = table->get("GetBytes").as<Ref<Callable>>();
+        return CallOut<Bytes()>::run(*function, table.get());
+    }
+};
+}  // namespace
+
 void VyNetworkEngine::SendCmd(const Ref<ICMD>& obj, bool isDespawnNow) {
-    HOT(SendCmd, obj, isDespawnNow);
+    HOT_OVERLOAD(SendCmd, obj, isDespawnNow);
     if (bCacheCmd && CurFrameSendCmdCount >= MAX_SENDCOUNT_PRE_FRAME) {
         const auto info = make<CachedCmdInfo>();
         info->obj = obj;
@@ -186,6 +205,12 @@ void VyNetworkEngine::SendCmd(const Ref<ICMD>& obj, bool isDespawnNow) {
     }
     sendNow(obj, isDespawnNow);
     if (bCacheCmd) ++CurFrameSendCmdCount;
+}
+void VyNetworkEngine::SendCmd(const Ref<Keyed>& obj, bool isDespawnNow) {
+    HOT_OVERLOAD(SendCmd, obj, isDespawnNow);
+    const Ref<ScriptCmd> cmd = new ScriptCmd;
+    cmd->table = obj;
+    SendCmd(cmd, false);
 }
 void VyNetworkEngine::sendNow(const Ref<ICMD>& obj, bool isDespawnNow) {
     const Bytes payload = obj->GetBytes();
@@ -198,17 +223,21 @@ void VyNetworkEngine::DoSendBuffedCmd(const Ref<CachedCmdInfo>& info) {
 }
 void VyNetworkEngine::UpdateBuffedCmd() {
     HOT(UpdateBuffedCmd);
-    for (; !cacheCmdQueue.empty() && CurFrameSendCmdCount < MAX_SENDCOUNT_PRE_FRAME; ++CurFrameSendCmdCount) {
-        const Ref<CachedCmdInfo> info = cacheCmdQueue[0];
-        cacheCmdQueue.removeAt(0);
-        guarded("deferred message", [&] { DoSendBuffedCmd(info); });
-    }
+    for (; !cacheCmdQueue.empty() && CurFrameSendCmdCount < MAX_SENDCOUNT_PRE_FRAME; ++CurFrameSendCmdCount)
+        sendFirstDeferred();
     CurFrameSendCmdCount = 0;
+}
+void VyNetworkEngine::sendFirstDeferred() {
+    const Ref<CachedCmdInfo> info = cacheCmdQueue[0];
+    cacheCmdQueue.removeAt(0);
+    guarded("deferred message", [&] { DoSendBuffedCmd(info); });
 }
 
 void VyNetworkEngine::Send(const Bytes& buff) {
     HOT(Send, buff);
     if (Connected()) return m_client->Send(buff, false);
+    if ((m_client && m_client->isConnecting()) || curNetWorkEvent == NetWorkEvent::DisConnect)
+        return;  // how that ends is told once, by its event
     if (!IsOfflineReConnecting() && !UserInfo::Instance()->changeMapServer) ProcessUnConnected(false);
 }
 

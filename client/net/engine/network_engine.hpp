@@ -24,7 +24,7 @@ public:
 
     /// Ends the connection or attempt there is, and begins another. Messages go to `callback`.
     void Connect(const std::string& host, int port, const OnReceive& callback);
-    /// Ends the connection or attempt; nobody is told.
+    /// Ends the connection or attempt; nobody is told. What was sent before still goes out.
     void Close();
     bool Connected() const;
     /// Who hears whether a connection came about; without one, a lost connection is replaced.
@@ -33,6 +33,7 @@ public:
 
     /// Sends a record now, or in a later frame when this one has sent enough.
     void SendCmd(const Ref<ICMD>& obj, bool isDespawnNow);
+    void SendCmd(const Ref<Keyed>& obj, bool isDespawnNow);  // a script's table with a function GetBytes
     void Send(const Bytes& buff);
 
     /// From now on the server has to say something.
@@ -52,14 +53,13 @@ public:
     FIELD(int, MAX_SENDCOUNT_PRE_FRAME) = 12;
 
     static inline List<Bytes> msgQueue;      // received
-    static inline List<Bytes> mainMsgQueue;  // being handled in this frame
+    static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty
     static inline List<Ref<CachedCmdInfo>> cacheCmdQueue;
     static inline NetWorkEvent curNetWorkEvent;  // a later one replaces it
     static inline ReceiveState curReceiveState;
     static inline double receiveBeginTime;  // steady seconds
 
     void update() override;
-    void applicationQuit() override;
     void destroyed() override;
 
 private:
@@ -72,12 +72,14 @@ private:
     void DoSendBuffedCmd(const Ref<CachedCmdInfo>& info);
     void UpdateBuffedCmd();
 
+    void sendFirstDeferred();
     void sendNow(const Ref<ICMD>& obj, bool isDespawnNow);
     void forgetArrivals();
     void handleMessages();
     void handleEvent();
     void watchSilence();
 
+    Ref<Routine> silence_;  // ends the connection to a server that fell silent
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

@@ -42,7 +42,9 @@ std::string packedFrame(std::string_view message) {
 }
 
 void FrameSplitter::put(std::string_view bytes) {
+    constexpr std::size_t usual = 1 << 18;
     bytes_.erase(0, std::exchange(start_, 0));
+    if (bytes_.capacity() > usual && bytes_.empty()) bytes_.shrink_to_fit();  // after a giant message
     bytes_.append(bytes);
 }
 

@@ -1,6 +1,8 @@
 #include "socket_thread.hpp"
 #include <array>
 #include <asio.hpp>
+#include <atomic>
+#include <future>
 #include <mutex>
 #include <thread>
 #include "client/net/socket/frames.hpp"
@@ -16,28 +18,51 @@ class Inbox {
 public:
     void put(Arrival arrival) {
         const std::lock_guard lock(mutex_);
+        bytes_ += arrival.message.size();
         arrivals_.push_back(std::move(arrival));
     }
-    std::vector<Arrival> take() {
+    /// Whether enough waits already; if so, the next take() says that somebody stopped.
+    bool isFull() {
+        constexpr std::size_t most = 4096, mostBytes = 4 << 20;
         const std::lock_guard lock(mutex_);
-        return std::exchange(arrivals_, {});
+        const bool full = arrivals_.size() >= most || bytes_ >= mostBytes;
+        stopped_ |= full;
+        return full;
+    }
+    struct Taken {
+        std::vector<Arrival> arrivals;
+        bool stopped;
+    };
+    Taken take() {
+        const std::lock_guard lock(mutex_);
+        bytes_ = 0;
+        return {std::exchange(arrivals_, {}), std::exchange(stopped_, false)};
     }
 
 private:
     std::mutex mutex_;
     std::vector<Arrival> arrivals_;
+    std::size_t bytes_ = 0;
+    bool stopped_ = false;
 };
+
+std::atomic<int> closing = 0;  // connections that still have something to send
 
 /// From the look-up of the host to the end. What it waits for keeps it alive.
 class Connection : public std::enable_shared_from_this<Connection> {
 public:
     Connection(asio::io_context& io, Inbox& inbox, std::uint64_t number)
-        : inbox_(inbox), resolver_(io), socket_(io), number_(number) {}
+        : inbox_(inbox), resolver_(io), socket_(io), patience_(io), number_(number) {}
 
     std::uint64_t number() const { return number_; }
     void open(const std::string& host, std::uint16_t port);
     void send(std::string_view frame);
+    /// Nobody hears of it any more, but what was sent before still goes out.
     void close();
+    /// Goes on where a full inbox made it stop.
+    void goOn() {
+        if (std::exchange(stopped_, false)) handOver();
+    }
 
 private:
     // What follows when a wait ends.
@@ -45,14 +70,18 @@ private:
     void connected(error_code error, tcp::endpoint);
     void received(error_code error, std::size_t count);
     void written(error_code error, std::size_t);
+    void outOfPatience(error_code) { end(); }
     template<class... R> auto then(void (Connection::*step)(error_code, R...)) {
         return [self = shared_from_this(), step](error_code error, R... result) {
-            if (!self->closed_) (self.get()->*step)(error, result...);
+            if (self->state_ != State::Ended) (self.get()->*step)(error, result...);
         };
     }
 
     void receive() { socket_.async_read_some(asio::buffer(received_), then(&Connection::received)); }
     void write();
+    void handOver();
+    void sayGoodbye();
+    void end();
     void report(Arrival::Kind kind, std::string message = {}) { inbox_.put({number_, kind, std::move(message)}); }
     void fail(int error);
     void fail(SocketError error, const std::string& why);
@@ -60,9 +89,11 @@ private:
     Inbox& inbox_;
     tcp::resolver resolver_;
     tcp::socket socket_;
+    asio::steady_timer patience_;
     std::uint64_t number_;
     std::uint16_t port_ = 0;
-    bool closed_ = false;
+    enum class State { Connecting, Connected, Closing, Ended } state_ = State::Connecting;
+    bool stopped_ = false;  // reads nothing before the main thread has caught up
     std::array<char, 65536> received_;
     FrameSplitter splitter_;
     std::string waiting_, leaving_;  // frames to send, and those being written
@@ -82,31 +113,41 @@ void Connection::found(error_code error, tcp::resolver::results_type places) {
 void Connection::connected(error_code error, tcp::endpoint) {
     if (error) return fail(error.value());
     socket_.set_option(tcp::no_delay(true), error);  // a step or a blow shouldn't wait for the next one
+    state_ = State::Connected;
     report(Arrival::Kind::Connected);
     receive();
 }
 
 void Connection::received(error_code error, std::size_t count) {
+    if (state_ == State::Closing) return error ? end() : receive();
     if (error == asio::error::eof) return fail(SocketError::NoRecovery, "Socket异常：EndReceiveAsync 1......length=0");
+    if (error) return fail(SocketError::NoRecovery, "Socket异常：EndReceiveAsync 2......" + error.message());
+    report(Arrival::Kind::Received);
+    splitter_.put({received_.data(), count});
+    handOver();
+}
+void Connection::handOver() {
     try {
-        if (error) throw std::system_error(error);
-        report(Arrival::Kind::Received);
-        splitter_.put({received_.data(), count});
-        while (auto message = splitter_.next()) report(Arrival::Kind::Message, std::move(*message));
-        receive();
+        while (!inbox_.isFull()) {
+            auto message = splitter_.next();
+            if (!message) return receive();
+            report(Arrival::Kind::Message, std::move(*message));
+        }
+        stopped_ = true;
     } catch (const std::exception& e) {
         fail(SocketError::NoRecovery, std::string("Socket异常：EndReceiveAsync 2......") + e.what());
     }
 }
 
 void Connection::send(std::string_view frame) {
-    if (closed_) return;
+    if (state_ != State::Connected) return;
     waiting_ += frame;
     if (leaving_.empty()) write();
 }
 void Connection::write() {
     leaving_.swap(waiting_);
     if (!leaving_.empty()) asio::async_write(socket_, asio::buffer(leaving_), then(&Connection::written));
+    else if (state_ == State::Closing) sayGoodbye();
 }
 void Connection::written(error_code error, std::size_t) {
     if (error) return fail(SocketError::OperationAborted, "Socket异常：SendComplete=" + error.message());
@@ -115,17 +156,36 @@ void Connection::written(error_code error, std::size_t) {
 }
 
 void Connection::close() {
+    if (state_ == State::Connecting) end();
+    if (state_ != State::Connected) return;
+    state_ = State::Closing;
+    ++closing;
+    patience_.expires_after(std::chrono::seconds(1));
+    patience_.async_wait(then(&Connection::outOfPatience));
+    if (std::exchange(stopped_, false)) receive();
+    if (leaving_.empty()) write();
+}
+/// The server hangs up in turn once it has read everything. Closing before that could destroy what is on its way.
+void Connection::sayGoodbye() {
     error_code ignored;
-    closed_ = true;
+    socket_.shutdown(tcp::socket::shutdown_send, ignored);
+}
+void Connection::end() {
+    error_code ignored;
+    if (std::exchange(state_, State::Ended) == State::Closing) {
+        --closing;
+        closing.notify_all();
+    }
     resolver_.cancel();
-    socket_.shutdown(tcp::socket::shutdown_both, ignored);
+    patience_.cancel();
     socket_.close(ignored);
 }
 void Connection::fail(int error) {
     inbox_.put({number_, Arrival::Kind::Closed, {}, error});
-    close();
+    end();
 }
 void Connection::fail(SocketError error, const std::string& why) {
+    if (state_ == State::Closing) return end();
     logError(why + ", " + std::to_string(port_));
     fail(static_cast<int>(error));
 }
@@ -142,6 +202,9 @@ public:
         if (current_) current_->close();
         current_ = std::make_shared<Connection>(io_, inbox, number);
         current_->open(host, port);
+    }
+    void goOn() {
+        if (current_) current_->goOn();
     }
     /// The connection, unless another one took its place.
     Connection* find(std::uint64_t number) const {
@@ -166,6 +229,7 @@ SocketThread& theThread() {
 std::uint64_t openConnection(const std::string& host, std::uint16_t port) {
     SocketThread& thread = theThread();
     const std::uint64_t number = ++thread.last;
+    thread.inbox.take();  // nobody asks for what older ones said
     thread.post([=, &thread] { thread.open(number, host, port); });
     return number;
 }
@@ -179,4 +243,14 @@ void closeConnection(std::uint64_t connection) {
         if (Connection* c = theThread().find(connection)) c->close();
     });
 }
-std::vector<Arrival> takeArrivals() { return theThread().inbox.take(); }
+void finishClosing() {
+    std::promise<void> begun;
+    theThread().post([&] { begun.set_value(); });
+    begun.get_future().wait();
+    for (int count; (count = closing) > 0;) closing.wait(count);
+}
+std::vector<Arrival> takeArrivals() {
+    Inbox::Taken taken = theThread().inbox.take();
+    if (taken.stopped) theThread().post([] { theThread().goOn(); });
+    return std::move(taken.arrivals);
+}

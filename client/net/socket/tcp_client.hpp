@@ -14,6 +14,7 @@ public:
     std::string Host() const;
     int Port() const;
     bool Connected() const;
+    bool isConnecting() const { return connection_ && !connected_; }
 
     /// Goes to another server, which also ends an attempt under way. Does nothing while connected.
     void ReConnect(const std::string& host, int port);

@@ -1,5 +1,6 @@
 #include "client/net/engine/network_engine.hpp"
 #include <gmock/gmock.h>
+#include <atomic>
 #include <chrono>
 #include <thread>
 #include "client/classes.hpp"
@@ -12,6 +13,7 @@
 #include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/protocol/messages/xml_cmd_base.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -190,6 +192,80 @@ TEST_F(NetworkEngineTest, SendsTwelveRecordsAFrameAndTheRestLater) {
     EXPECT_EQ(engine->cacheCmdQueue.size(), 0);
 }
 
+TEST_F(NetworkEngineTest, WhatWasSentBeforeClosingStillGoesOut) {
+    Peer peer;
+    connect(peer);
+    peer.accept();
+    until("connected");
+    peer.send(std::string(100'000, '\0'));  // a socket that closes with unread bytes destroys what it sent
+    for (int i = 1; i <= 15; ++i) sendNote(i);
+    engine->Close();
+    const std::string bytes = peer.receive(16 * noteFrame);
+    ASSERT_EQ(bytes.size(), 15 * noteFrame);
+    EXPECT_EQ(bytes[14 * noteFrame + 8], 15);
+}
+
+TEST_F(NetworkEngineTest, AServerThatSendsTooFastHasToWait) {
+    Peer peer;
+    connect(peer);
+    peer.accept();
+    until("connected");
+    constexpr int messages = 100'000, length = 1000;
+    std::atomic<int> sent = 0;
+    std::thread server([&] {
+        const std::string message = bytesOf("E2 03 00 00 00 00 02 1E") + std::string(length - 8, 'x');
+        for (; sent < messages; ++sent) peer.send(message);
+        peer.send(frame("end"));
+    });
+    for (int before = -1; before != sent; std::this_thread::sleep_for(std::chrono::milliseconds(300))) before = sent;
+    EXPECT_LT(sent, messages / 2);
+
+    frames(1, 0);
+    log.clear();
+    onMessage = [] { theClock().setByHand(theClock().realTime() + 1, 0); };  // a slow handler ends the frame's share
+    frames(1, 0);
+    EXPECT_EQ(log, "xxx ");
+    until("end");
+    server.join();
+    EXPECT_EQ(sent, messages);
+}
+
+TEST_F(NetworkEngineTest, ALossIsToldOnce) {
+    thisIsTheMainThread();
+    const Callback<void(bool)> told = [this](bool) { log += "told "; };
+    setPatch(hot<&VyNetworkEngine::ProcessUnConnected>, Value(told).as<Ref<Callable>>());
+    Peer peer;
+    connect(peer);
+    peer.accept();
+    until("connected");
+    engine->UnRegisterConnectResult();
+    onMessage = [this] { sendNote(1), sendNote(2); };
+    peer.send(frame("one") + bytesOf("FF FF FF FF 00 00"));
+    EXPECT_EQ(peer.receive(1), "");
+    until("told");
+    frames(3);
+    EXPECT_EQ(log, "");
+    connect(Peer(true));
+    sendNote(3);
+    EXPECT_EQ(log, "");  // the attempt's end will tell
+    dropAllPatches();
+}
+
+TEST_F(NetworkEngineTest, SendsWhatAScriptWrote) {
+    addClientClasses();
+    Peer peer;
+    connect(peer);
+    peer.accept();
+    until("connected");
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local cmd = {text = "hello", GetBytes = function(self) return "\2\30" .. self.text end}
+        VyNetworkEngine.Instance:SendCmd(cmd, true))",
+                 "test");
+    EXPECT_EQ(peer.receive(noteFrame), frame("hello").substr(0, noteFrame));
+    scripts->close();
+}
+
 TEST_F(NetworkEngineTest, GivesUpAServerThatFallsSilentInTheMainCity) {
     Peer peer;
     connect(peer);
@@ -240,6 +316,12 @@ TEST_F(NetworkEngineTest, MessagesGoToTheHandlerOfTheirGroup) {
     EXPECT_EQ(peer.receive(32), bytesOf(check + "00 07 " + rest + check + "01 08 " + rest));
     handlers[2] = before;
     dropAllPatches();
+
+    int lines = 0;
+    const LogSinkHandle sink([&](LogLevel, const std::string&) { ++lines; });
+    for (const char* id : {"C8 01", "C8 02", "C8 01", "FF 33", "FF 33"})
+        MsgReciveer::Instance()->OnReceiveMsg(bytesOf(id));
+    EXPECT_EQ(lines, 3);
 }
 
 }  // namespace
