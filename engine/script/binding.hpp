@@ -67,7 +67,7 @@ Value valueAt(lua_State* L, int index);
 
 // Places in the registry: their addresses are the keys.
 struct Registry {
-    static inline char objects, held, holders, metatables;
+    static inline char objects, held, holders, metatables, enums;
 };
 /// Pushes one of the registry's tables.
 void pushRegistry(lua_State* L, const char& which);

@@ -25,19 +25,20 @@ int pushResults(lua_State* L, const Call& call) {
     int results = 0;
     luaL_checkstack(L, call.count + 4, nullptr);
     if (call.returns) pushValue(L, call.result), ++results;
-    for (int i = 0; i < call.count; ++i)
+    for (int i = 0; i < std::min(call.count, 32); ++i)
         if (call.outs >> i & 1) pushValue(L, call.args[i]), ++results;
     return results;
 }
 
-/// The object that a method of this class runs on.
-Ref<Object> selfAt(lua_State* L, int index, const Method& method) {
-    Object* self = objectAt(L, index);
-    if (!self) throw NullError(method.owner->name + ":" + method.name + " needs its object: call it with ':'");
-    if (!self->classOf().isA(*method.owner))
-        throw CastError(method.owner->name + " expected, got a " + self->classOf().name);
+/// The object that a function of the binding works on. A script may call it without one, with a foreign one, or with
+/// one that it dropped already and found again in a weak table.
+Object* selfAt(lua_State* L, const Class& expected) {
+    Object* self = objectAt(L, 1);
+    if (!self) throw NullError(expected.name + " needs its object: call methods with ':'");
+    if (!self->classOf().isA(expected)) throw CastError(expected.name + " expected, got a " + self->classOf().name);
     return self;
 }
+Object* selfAt(lua_State* L) { return selfAt(L, Object::classInfo()); }
 
 template<class T> const T& upvalue(lua_State* L, int i) {
     return *static_cast<const T*>(lua_touserdata(L, lua_upvalueindex(i)));
@@ -51,7 +52,7 @@ int callMethod(lua_State* L) {
         const int given = std::max(lua_gettop(L), 1 - first);
         Arguments arguments(std::max(given + first, 1 + named.parameters));
         Value* args = arguments.data();
-        if (!named.isStatic) args[0] = selfAt(L, 1, named);
+        if (!named.isStatic) args[0] = Ref<Object>(selfAt(L, *named.owner));
         for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
         Call call{args, given + first};
         const Method& method = named.fits ? named.overload(call) : named;
@@ -79,6 +80,12 @@ const Field* findField(const Class& c, std::string_view name, bool ofClass) {
     return field && (field->isStatic || !ofClass) ? field : nullptr;
 }
 
+/// Scripts can't take the metatable on the stack apart, nor change it.
+void lockMetatable(lua_State* L) {
+    lua_pushboolean(L, false);
+    lua_setfield(L, -2, "__metatable");
+}
+
 void pushEnum(lua_State* L, const EnumInfo& e) {
     lua_createtable(L, 0, static_cast<int>(e.members.size()));
     for (const EnumInfo::Member& m : e.members) {
@@ -87,13 +94,17 @@ void pushEnum(lua_State* L, const EnumInfo& e) {
         lua_rawset(L, -3);
     }
     lua_createtable(L, 0, 2);
-    lua_pushlightuserdata(L, const_cast<EnumInfo*>(&e));
-    lua_setfield(L, -2, "__enum");
+    lua_createtable(L, 0, 1);  // C++ that is handed the enumeration asks for its __name
     lua_pushstring(L, e.name.c_str());
     lua_setfield(L, -2, "__name");
-    lua_pushvalue(L, -1);  // C++ that is handed the enumeration asks for its __name
     lua_setfield(L, -2, "__index");
+    lockMetatable(L);
     lua_setmetatable(L, -2);
+    pushRegistry(L, Registry::enums);
+    lua_pushvalue(L, -2);
+    lua_pushlightuserdata(L, const_cast<EnumInfo*>(&e));
+    lua_rawset(L, -3);
+    lua_pop(L, 1);
 }
 
 /// Pushes what a member's name means: a function, a constant, or a Field as light userdata; false when it's unknown.
@@ -117,6 +128,11 @@ bool pushMember(lua_State* L, const Class& c, std::string_view name, bool ofClas
     return nested;
 }
 
+/// The object whose member is wanted: one of the metatable's class, or the class itself.
+Object* ownerOfMember(lua_State* L) {
+    return selfAt(L, lua_toboolean(L, lua_upvalueindex(3)) ? Class::classInfo() : upvalue<Class>(L, 2));
+}
+
 /// Finds the member named by the key at index 2; leaves it on the stack.
 void findMember(lua_State* L) {
     lua_pushvalue(L, 2);
@@ -134,7 +150,7 @@ void findMember(lua_State* L) {
 
 int readMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* self = objectAt(L, 1);
+        Object* self = ownerOfMember(L);
         if (lua_isinteger(L, 2))
             if (auto* items = dynamic_cast<Items*>(self)) {
                 pushValue(L, items->get(valueAt(L, 2).as<int>()));
@@ -148,7 +164,7 @@ int readMember(lua_State* L) {
 
 int writeMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* self = objectAt(L, 1);
+        Object* self = ownerOfMember(L);
         if (lua_isinteger(L, 2))
             if (auto* items = dynamic_cast<Items*>(self)) return items->set(valueAt(L, 2).as<int>(), valueAt(L, 3)), 0;
         findMember(L);
@@ -161,13 +177,13 @@ int writeMember(lua_State* L) {
 // ---- Objects as userdata ----
 
 int releaseObject(lua_State* L) {
-    *static_cast<Ref<Object>*>(lua_touserdata(L, 1)) = nullptr;  // a script's own __gc may still see the userdata
+    *static_cast<Ref<Object>*>(lua_touserdata(L, 1)) = nullptr;  // weak keys may still lead to the userdata
     return 0;
 }
 
 int describeObject(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* object = objectAt(L, 1);
+        Object* object = selfAt(L);
         const auto* c = dynamic_cast<Class*>(object);
         lua_pushstring(L, (c ? c->name : "a " + object->classOf().name).c_str());
         return 1;
@@ -176,7 +192,7 @@ int describeObject(lua_State* L) {
 
 int countOf(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* object = objectAt(L, 1);
+        Object* object = selfAt(L);
         if (auto* items = dynamic_cast<Items*>(object)) lua_pushinteger(L, items->count());
         else if (auto* keyed = dynamic_cast<Keyed*>(object)) lua_pushinteger(L, keyed->count());
         else throw CastError("a list or dictionary expected, got a " + object->classOf().name);
@@ -187,7 +203,7 @@ int countOf(lua_State* L) {
 /// Class(args...) creates; a C++ callback runs.
 int callObject(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* object = objectAt(L, 1);
+        Object* object = selfAt(L);
         const int count = lua_gettop(L);
         Arguments arguments(count);
         for (int i = 1; i < count; ++i) arguments.data()[i] = valueAt(L, i + 1);
@@ -222,8 +238,7 @@ void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
         static constexpr luaL_Reg members[] = {
             {"__index", readMember}, {"__newindex", writeMember}, {nullptr, nullptr}};
         luaL_setfuncs(L, members, 3);
-        lua_pushboolean(L, false);
-        lua_setfield(L, -2, "__metatable");  // scripts can't take it apart
+        lockMetatable(L);
         lua_pushvalue(L, -1);
         lua_rawsetp(L, -3, key);
     }
@@ -236,6 +251,7 @@ void pushNamespace(lua_State* L, const std::string& prefix);
 
 int findClass(lua_State* L) {
     return ScriptState::entry(L, [&] {
+        luaL_checktype(L, 1, LUA_TTABLE);
         if (lua_type(L, 2) != LUA_TSTRING) return lua_pushnil(L), 1;
         const std::string name = lua_tostring(L, lua_upvalueindex(1)) + valueAt(L, 2).text();
         if (const Class* c = Names::findClass(name)) pushObject(L, c->ref());
@@ -256,6 +272,7 @@ void pushNamespace(lua_State* L, const std::string& prefix) {
     lua_pushstring(L, prefix.c_str());
     lua_pushcclosure(L, findClass, 1);
     lua_setfield(L, -2, "__index");
+    lockMetatable(L);
     lua_setmetatable(L, -2);
 }
 
@@ -289,16 +306,18 @@ int patch(lua_State* L) {
 /// Whether there is an object that isn't destroyed.
 int alive(lua_State* L) {
     const Object* object = objectAt(L, 1);
-    lua_pushboolean(L, object ? !object->isDestroyed() : !lua_isnoneornil(L, 1));
+    lua_pushboolean(L, lua_type(L, 1) == LUA_TUSERDATA ? object && !object->isDestroyed() : !lua_isnoneornil(L, 1));
     return 1;
 }
 
 /// textOf(PoolKind, value): the text at the enumeration's member.
 int textAt(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        if (!luaL_getmetafield(L, 1, "__enum")) throw CastError("an enumeration expected");
-        const auto& e = *static_cast<const EnumInfo*>(lua_touserdata(L, -1));
-        const EnumInfo::Member* member = e.find(valueAt(L, 2).integer());
+        pushRegistry(L, Registry::enums);
+        lua_pushvalue(L, 1);
+        const auto* e = lua_rawget(L, -2) != LUA_TNIL ? static_cast<const EnumInfo*>(lua_touserdata(L, -1)) : nullptr;
+        if (!e) throw CastError("an enumeration expected");
+        const EnumInfo::Member* member = e->find(valueAt(L, 2).integer());
         lua_pushstring(L, member ? member->text.c_str() : "");
         return 1;
     });
@@ -331,12 +350,14 @@ void pushObject(lua_State* L, const Ref<Object>& object) {
 }
 
 void bindClasses(lua_State* L) {
-    pushRegistry(L, Registry::objects);  // forgets the userdata that no script holds
-    lua_createtable(L, 0, 1);
-    lua_pushstring(L, "v");
-    lua_setfield(L, -2, "__mode");
-    lua_setmetatable(L, -2);
-    lua_pop(L, 1);
+    for (const auto& [table, weak] : {std::pair(&Registry::objects, "v"), std::pair(&Registry::enums, "k")}) {
+        pushRegistry(L, *table);  // forgets what no script holds
+        lua_createtable(L, 0, 1);
+        lua_pushstring(L, weak);
+        lua_setfield(L, -2, "__mode");
+        lua_setmetatable(L, -2);
+        lua_pop(L, 1);
+    }
 
     lua_pushglobaltable(L);
     lua_createtable(L, 0, 1);

@@ -7,6 +7,15 @@ namespace {
 
 constexpr int hookInterval = 100'000;  // instructions between two looks at the budget
 
+/// debug.getinfo without the function itself, so that nobody gets at those of the binding.
+int getInfo(lua_State* L) {
+    const int results = lua_tocfunction(L, lua_upvalueindex(1))(L);  // on this level of the stack
+    if (!lua_istable(L, -1)) return results;
+    lua_pushnil(L);
+    lua_setfield(L, -2, "func");
+    return results;
+}
+
 /// Scripts come with downloaded content: they get the language, but neither files, processes nor native code.
 void openLibraries(lua_State* L) {
     static constexpr luaL_Reg libraries[] = {
@@ -33,6 +42,11 @@ void openLibraries(lua_State* L) {
         _G.load = function(text, name, _, ...) return load(text, name, 't', ...) end
     )";
     if (luaL_dostring(L, closed) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
+    lua_getglobal(L, LUA_DBLIBNAME);
+    lua_getfield(L, -1, "getinfo");
+    lua_pushcclosure(L, getInfo, 1);
+    lua_setfield(L, -2, "getinfo");
+    lua_pop(L, 1);
 }
 
 /// An error that already went through C++ has the traceback of the place where it began.
@@ -65,7 +79,8 @@ void ScriptEnvironment::construct() {
     state_ = running_ = luaL_newstate();
     if (!state_) throw ScriptError("no memory for the scripts");
     *static_cast<ScriptEnvironment**>(lua_getextraspace(state_)) = this;
-    for (const char* key : {&Registry::objects, &Registry::held, &Registry::holders, &Registry::metatables}) {
+    for (const char* key :
+         {&Registry::objects, &Registry::held, &Registry::holders, &Registry::metatables, &Registry::enums}) {
         lua_newtable(state_);
         lua_rawsetp(state_, LUA_REGISTRYINDEX, key);
     }
