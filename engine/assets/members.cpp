@@ -26,18 +26,11 @@ Ref<Object> MemberReader::object(const JsonTree& json) const {
     return made;
 }
 
-void MemberReader::fill(Object& object, const JsonTree& members) const {
-    const Class& c = object.classOf();
-    for (const auto& [name, json] : members.items()) {
-        if (name == "class") continue;
-        const Field* field = c.field(name);
-        if (!field) throw Error(c.name + " has no member " + name);
-        try {
-            field->set(&object, value(json));
-        } catch (const std::exception& e) {
-            throw Error(c.name + "." + name + ": " + e.what());
-        }
-    }
+Dict<std::string, Value> MemberReader::members(const JsonTree& json) const {
+    const Dict<std::string, Value> all;
+    for (const auto& [name, item] : json.items())
+        if (name != "class") all.set(name, value(item));
+    return all;
 }
 
 Value MemberReader::value(const JsonTree& json) const {
@@ -50,9 +43,7 @@ Value MemberReader::value(const JsonTree& json) const {
     if (json.contains("$object")) return inTree(json["$object"].get<std::string>(), json.value("class", ""));
     if (json.contains("$asset")) return asset(json);
     if (json.contains("class")) return object(json);
-    const Dict<std::string, Value> members;
-    for (const auto& [key, item] : json.items()) members.set(key, value(item));
-    return members;
+    return members(json);
 }
 
 Value MemberReader::inTree(const std::string& path, const std::string& className) const {

@@ -15,12 +15,13 @@ public:
     /// `root` is none where there is no tree.
     MemberReader(const Needed& needed, Ref<SceneObject> root) : needed_(needed), root_(std::move(root)) {}
     /// Sets every member that is mentioned. Throws Error for unknown ones and unfit values.
-    void fill(Object& object, const JsonTree& members) const;
+    void fill(Object& object, const JsonTree& json) const { setMembers(object, members(json).keyed()); }
     /// A new object of the class that is named inside.
     Ref<Object> object(const JsonTree& json) const;
 
 private:
     Value value(const JsonTree& json) const;
+    Dict<std::string, Value> members(const JsonTree& json) const;
     Value inTree(const std::string& path, const std::string& className) const;
     Value asset(const JsonTree& json) const;
 

@@ -146,6 +146,21 @@ Ref<Object> Class::make() const {
     return make(call);
 }
 
+void setMembers(Object& object, const Keyed& members) {
+    const Class& c = object.classOf();
+    const List<Value> names = members.keys();
+    for (const bool properties : {false, true})
+        for (const Value& name : names) {
+            const Field* field = c.field(name.text());
+            if (!field) throw IndexError(c.name + " has no member " + name.text());
+            if (static_cast<bool>(field->getter) != properties) continue;
+            try {
+                field->set(&object, members.get(name));
+            } catch (const CastError& e) {
+                throw CastError(c.name + "." + name.text() + ": " + e.what());
+            }
+        }
+}
 template<class Visit> static void eachMember(Object& object, Visit visit) {
     for (const Class* c = &object.classOf(); c; c = c->base)
         for (const Field& f : c->fields)
@@ -202,11 +217,7 @@ Ref<Object> objectFrom(const Value& from, const Class& klass) {
     if (!keyed) return nullptr;
     klass.refuseFromMembers();
     const Ref<Object> made = klass.make();
-    for (const Value& key : keyed->keys()) {
-        const Field* field = klass.field(key.text());
-        if (!field) throw IndexError(klass.name + " has no member " + key.text());
-        field->set(made.get(), keyed->get(key));
-    }
+    setMembers(*made, *keyed);
     return made;
 }
 

@@ -140,6 +140,8 @@ private:
     Ref<Class> self_;  // lives for ever
 };
 
+/// By name, data before properties, whose setters may look at it. Throws Error for unknown names and unfit values.
+void setMembers(Object& object, const Keyed& members);
 void resetMembers(Object& object);   // every described one back to its type's default
 void dropListeners(Object& object);  // from its events and callbacks: part of destroying an object
 

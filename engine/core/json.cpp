@@ -13,15 +13,19 @@ void refuseDepth(int depth) {
     if (depth > deepest) throw Error("nested too deeply for JSON, or inside itself");
 }
 
-Json jsonOf(const Value& value, int depth);
+Json jsonOf(const Value& value, JsonMembers which, int depth);
 
-void addMembers(Json& to, Object& object, const Class& c, int depth) {
-    if (c.base) addMembers(to, object, *c.base, depth);
+bool isWritten(const Field& f, JsonMembers which) {
+    if (f.getter) return which == JsonMembers::FieldsAndProperties && !f.isStatic;
+    return !f.type->dropListeners;
+}
+void addMembers(Json& to, Object& object, const Class& c, JsonMembers which, int depth) {
+    if (c.base) addMembers(to, object, *c.base, which, depth);
     for (const Field& f : c.fields)
-        if (!f.getter && !f.type->dropListeners) to[f.name] = jsonOf(f.get(&object), depth + 1);
+        if (isWritten(f, which)) to[f.name] = jsonOf(f.get(&object), which, depth + 1);
 }
 
-Json jsonOf(const Value& value, int depth) {
+Json jsonOf(const Value& value, JsonMembers which, int depth) {
     refuseDepth(depth);
     switch (value.kind()) {
         case Value::Kind::Nil: return nullptr;
@@ -39,16 +43,16 @@ Json jsonOf(const Value& value, int depth) {
     Object* object = value.object();
     if (auto* items = dynamic_cast<Items*>(object)) {
         Json array = Json::array();
-        for (int i = 0; i < items->count(); ++i) array.push_back(jsonOf(items->get(i), depth + 1));
+        for (int i = 0; i < items->count(); ++i) array.push_back(jsonOf(items->get(i), which, depth + 1));
         return array;
     }
     Json members = Json::object();
     if (auto* keyed = dynamic_cast<Keyed*>(object)) {
         for (const Value& key : keyed->keys())
             members[key.kind() == Value::Kind::Integer ? std::to_string(key.integer()) : key.text()] =
-                jsonOf(keyed->get(key), depth + 1);
+                jsonOf(keyed->get(key), which, depth + 1);
     } else {
-        addMembers(members, *object, object->classOf(), depth);
+        addMembers(members, *object, object->classOf(), which, depth);
     }
     return members;
 }
@@ -76,7 +80,9 @@ void refuseAbsurd(std::string_view text) {
 
 }  // namespace
 
-std::string toJson(const Value& value) { return jsonOf(value, 0).dump(-1, ' ', false, Json::error_handler_t::replace); }
+std::string toJson(const Value& value, JsonMembers members) {
+    return jsonOf(value, members, 0).dump(-1, ' ', false, Json::error_handler_t::replace);
+}
 
 JsonTree parseJsonTree(std::string_view text) {
     refuseAbsurd(text);
@@ -89,13 +95,13 @@ JsonTree parseJsonTree(std::string_view text) {
 
 Value valueOf(const JsonTree& json) {
     switch (json.type()) {
-        case Json::value_t::boolean: return json.get<bool>();
-        case Json::value_t::number_integer: return json.get<i64>();
+        case Json::value_t::boolean: return Value(json.get<bool>()).exact();
+        case Json::value_t::number_integer: return Value(json.get<i64>()).exact();
         case Json::value_t::number_unsigned: {
             const u64 x = json.get<u64>();
-            return x > INT64_MAX ? Value(x) : Value(static_cast<i64>(x));
+            return (x > INT64_MAX ? Value(x) : Value(static_cast<i64>(x))).exact();
         }
-        case Json::value_t::number_float: return json.get<double>();
+        case Json::value_t::number_float: return Value(json.get<double>()).exact();
         case Json::value_t::string: return json.get_ref<const std::string&>();
         case Json::value_t::array: {
             const List<Value> items;

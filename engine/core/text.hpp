@@ -1,6 +1,7 @@
 // Texts are UTF-8. Helpers for what the standard library lacks.
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -42,6 +43,7 @@ bool parseText(std::string_view text, T& x) {
     x = fits ? static_cast<T>(wide) : T();
     return fits;
 }
-// These two always succeed. Everything but nothing, "0" and "false" is true.
+// These always succeed. Everything but nothing, "0" and "false" is true.
 bool parseText(std::string_view text, bool& x);
 inline bool parseText(std::string_view text, std::string& x) { return x = text, true; }
+inline bool parseText(std::string_view text, std::optional<std::string>& x) { return x = text, true; }

@@ -34,16 +34,32 @@ Value Value::ofObject(Ref<Object> x) {
     return v;
 }
 
+Value Value::exact() && {
+    exact_ = true;
+    return std::move(*this);
+}
+
 i64 Value::integer() const {
-    if (auto* x = std::get_if<i64>(&data_)) return *x;
+    if (auto* x = std::get_if<i64>(&data_); x && !(exact_ && is<bool>())) return *x;
     // A script's 10 / 2 is the number 5.0. Both bounds are exact doubles.
-    if (auto* x = std::get_if<double>(&data_); x && *x == std::trunc(*x) && *x >= -0x1p63 && *x < 0x1p63)
+    if (auto* x = std::get_if<double>(&data_); x && !exact_ && *x == std::trunc(*x) && *x >= -0x1p63 && *x < 0x1p63)
         return static_cast<i64>(*x);
     throwCast(*this, typeid(i64));
 }
+i64 Value::integer(i64 least, u64 most, const std::type_info& wanted) const {
+    const i64 x = integer();
+    const bool fits = x < 0 && !is<u64>() ? x >= least : static_cast<u64>(x) <= most;
+    if (exact_ && !fits) throw CastError(typeName(wanted) + " expected, got an integer beyond its range");
+    return x;
+}
+bool Value::truth() const {
+    if (exact_ && !is<bool>()) throwCast(*this, typeid(bool));
+    return exact_ ? std::get<i64>(data_) : integer();
+}
 double Value::number() const {
     if (auto* x = std::get_if<double>(&data_)) return *x;
-    if (auto* x = std::get_if<i64>(&data_)) return static_cast<double>(*x);
+    if (auto* x = std::get_if<i64>(&data_); x && !(exact_ && is<bool>()))
+        return is<u64>() ? static_cast<double>(static_cast<u64>(*x)) : static_cast<double>(*x);
     throwCast(*this, typeid(double));
 }
 const std::string& Value::text() const {
@@ -55,8 +71,8 @@ Object* Value::object() const {
     return x ? x->get() : nullptr;
 }
 
-i64 enumValue(const Value& from, const EnumInfo& info) {
-    if (from.kind() != Value::Kind::Text) return from.integer();
+std::optional<i64> enumValue(const Value& from, const EnumInfo& info) {
+    if (from.kind() != Value::Kind::Text) return {};
     const EnumInfo::Member* member = info.find(from.text());
     if (!member) throw CastError(info.name + " has no member " + from.text());
     return member->value;
@@ -91,7 +107,7 @@ void throwCast(const Value& from, const std::type_info& to) {
     std::string what;
     switch (from.kind()) {
         case Value::Kind::Nil: what = "nothing"; break;
-        case Value::Kind::Integer: what = "an integer"; break;
+        case Value::Kind::Integer: what = from.is<bool>() ? "true or false" : "an integer"; break;
         case Value::Kind::Number: what = "the number " + std::to_string(from.number()); break;
         case Value::Kind::Text: what = "a text"; break;
         case Value::Kind::Object: what = "a " + from.object()->classOf().name; break;

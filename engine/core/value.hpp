@@ -1,5 +1,7 @@
 // One value of any kind: what scripts, untyped events, JSON and access by name have in common.
 #pragma once
+#include <cmath>
+#include <limits>
 #include <optional>
 #include <typeinfo>
 #include <variant>
@@ -45,7 +47,14 @@ public:
     static Value ofText(std::string x);
     static Value ofObject(Ref<Object> x);  // none gives nil
 
+    /// From a text that others wrote: it becomes only what it says. 1 isn't true, 5.0 is no integer, and a number that
+    /// is too large for its place is refused, not cut.
+    Value exact() &&;
+    bool isExact() const { return exact_; }
+
     i64 integer() const;  // these throw CastError when the kind doesn't fit
+    i64 integer(i64 least, u64 most, const std::type_info& wanted) const;
+    bool truth() const;
     double number() const;
     const std::string& text() const;
     /// The object, or none for every other kind.
@@ -54,6 +63,7 @@ public:
 private:
     std::variant<std::monostate, i64, double, std::string, Ref<Object>> data_;
     const std::type_info* type_ = &typeid(void);
+    bool exact_ = false;
 };
 
 template<> struct Convert<Value> {
@@ -66,8 +76,8 @@ std::string typeName(const std::type_info& type);
 
 [[noreturn]] void throwCast(const Value& from, const std::type_info& to);
 struct EnumInfo;
-/// The member's value, from its number or name.
-i64 enumValue(const Value& from, const EnumInfo& info);
+/// The member's value, when the text names one.
+std::optional<i64> enumValue(const Value& from, const EnumInfo& info);
 /// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
 Ref<Object> objectFrom(const Value& from, const Class& klass);
 
@@ -76,9 +86,12 @@ requires std::is_integral_v<T> || std::is_enum_v<T>
 struct Convert<T> {
     static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
     static T from(const Value& v) {
+        if constexpr (std::is_same_v<T, bool>) return v.truth();
         if constexpr (std::is_enum_v<T> && requires { enumInfo(T()); })
-            return static_cast<T>(enumValue(v, enumInfo(T())));
-        else return static_cast<T>(v.integer());
+            if (const std::optional<i64> named = enumValue(v, enumInfo(T()))) return static_cast<T>(*named);
+        using Raw = std::numeric_limits<
+            typename std::conditional_t<std::is_enum_v<T>, std::underlying_type<T>, std::type_identity<T>>::type>;
+        return static_cast<T>(v.integer(static_cast<i64>(Raw::min()), static_cast<u64>(Raw::max()), typeid(T)));
     }
 };
 /// A text of one character (of ASCII); its code will do, too.
@@ -93,7 +106,11 @@ template<class T>
 requires std::is_floating_point_v<T>
 struct Convert<T> {
     static Value to(T x) { return Value::ofNumber(static_cast<double>(x), typeid(T)); }
-    static T from(const Value& v) { return static_cast<T>(v.number()); }
+    static T from(const Value& v) {
+        const T x = static_cast<T>(v.number());
+        if (v.isExact() && std::isinf(x)) throwCast(v, typeid(T));
+        return x;
+    }
 };
 template<class T>
 requires std::derived_from<T, std::string>

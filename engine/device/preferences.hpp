@@ -8,8 +8,8 @@ public:
 
     /// Only what was set as the same kind of value is found: get<int>("level", 1).
     template<class T> T get(const std::string& key, T otherwise = T()) const {
-        const Value value = values_.get(key);
-        return value.kind() == Value(T()).kind() ? value.as<T>() : otherwise;
+        const Value value = values_.get(key), like = T();
+        return value.kind() == like.kind() && value.is<bool>() == like.is<bool>() ? value.as<T>() : otherwise;
     }
     template<class T> void set(const std::string& key, T value) {
         if (has(key) && get<T>(key) == value && values_[key].kind() == Value(value).kind()) return;

@@ -27,6 +27,7 @@ struct Row : RowBase {
     FIELD(Grade, grade, "等级");
     FIELD(int, untitled) = 5;
     FIELD(int, idAgain, "编号");
+    FIELD(std::optional<std::string>, remark, "备注");
 };
 DESCRIBE_ALL(RowBase, Row)
 
@@ -39,12 +40,13 @@ struct Request : Object {
 DESCRIBE(Request) {}
 
 TEST(RowBinding, FillsMembersByTheTitlesOfTheirColumns) {
-    const List<std::string> titles = {"名称", "other", "编号", "小", "大", "重量", "出售", "等级", "名称"};
+    const List<std::string> titles = {"名称", "other", "编号", "小", "大", "重量", "出售", "等级", "名称", "备注"};
     std::string log;
     const LogSinkHandle sink([&](LogLevel, const std::string& line) { log += line; });
     auto row = CommonFunc::toData<Row>(
-        {"sword", "x", " +12 ", "300", "18446744073709551615", "2.5", "FALSE", "300", "last of two"}, titles);
+        {"sword", "x", " +12 ", "300", "18446744073709551615", "2.5", "FALSE", "300", "last of two", ""}, titles);
     EXPECT_EQ(row->name, "last of two");
+    EXPECT_EQ(row->remark, "");
     EXPECT_EQ(row->id, 12);
     EXPECT_EQ(row->idAgain, 12);
     EXPECT_EQ(row->small, 0);
@@ -55,7 +57,7 @@ TEST(RowBinding, FillsMembersByTheTitlesOfTheirColumns) {
     EXPECT_EQ(row->grade, Grade::High);
     EXPECT_EQ(row->untitled, 5);
 
-    row = CommonFunc::toData<Row>({"", "", "", "", "", "", "yes", "", ""}, titles);  // empty cells are no defaults
+    row = CommonFunc::toData<Row>({"", "", "", "", "", "", "yes", "", "", ""}, titles);  // empty cells are no defaults
     EXPECT_EQ(row->name, "");
     EXPECT_EQ(row->weight, 0);
     EXPECT_TRUE(row->sold);
@@ -67,7 +69,8 @@ TEST(Members, AreReadAndWrittenByNameButOnlyOnTheirOwnObjects) {
     const auto members = CommonFunc::getMembers(Row::classInfo().ref());
     std::vector<std::string> names;
     for (const auto& m : members) names.push_back(m->Name);
-    EXPECT_THAT(names, ElementsAre("name", "small", "big", "weight", "sold", "grade", "untitled", "idAgain", "id"));
+    EXPECT_THAT(names,
+                ElementsAre("name", "small", "big", "weight", "sold", "grade", "untitled", "idAgain", "remark", "id"));
     const auto row = make<Row>();
     CommonFunc::SetValue(members[0], row, "axe");
     EXPECT_EQ(CommonFunc::GetValue(members[0], row).as<std::string>(), "axe");
