@@ -20,11 +20,19 @@ void addClientClasses() {
     addAudioClasses();
     addWebClasses();
 
+    addContentBundleClasses();
     addContentClasses();
+    addContentLuaClasses();
     addDataClasses();
     addFlowClasses();
     addFoundationClasses();
     addNetClasses();
+    addPlatformSdkClasses();
+    addPlatformSettingClasses();
+    addPresentationClasses();
     addProtocolClasses();
     addRecordClasses();
+    addUiBaseClasses();
+    addUiDialogClasses();
+    addUiTextClasses();
 }

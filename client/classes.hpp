@@ -3,10 +3,18 @@
 
 void addClientClasses();
 
+void addContentBundleClasses();
 void addContentClasses();
+void addContentLuaClasses();
 void addDataClasses();
 void addFlowClasses();
 void addFoundationClasses();
 void addNetClasses();
+void addPlatformSdkClasses();
+void addPlatformSettingClasses();
+void addPresentationClasses();
 void addProtocolClasses();
 void addRecordClasses();
+void addUiBaseClasses();
+void addUiDialogClasses();
+void addUiTextClasses();

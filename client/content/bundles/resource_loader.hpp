@@ -1,0 +1,58 @@
+// Where everybody gets content from: by the name of its bundle and its own.
+#pragma once
+#include "client/content/bundles/load_options.hpp"
+#include "engine/scene/component.hpp"
+
+class Font;
+class VySpriteAtlas;
+
+/// A loaded asset, the same one for everybody who asked for it.
+class LoadedRes : public Object {
+    CLASS(LoadedRes, Object);
+
+public:
+    FIELD(Ref<Object>, obj);
+    FIELD(Ref<VySpriteAtlas>, sprites);  // instead of obj, when sprites were asked for
+    FIELD(int, refCount);
+    FIELD(LoadOptions, options) = LoadOptions::Auto;
+};
+
+class ResourceLoader : public Component {
+    CLASS(ResourceLoader, Component);
+
+public:
+    /// What was loaded, or nothing when that failed, and what the caller gave along.
+    using OnLoaded = Callback<void(Ref<LoadedRes>, Value)>;
+
+    static Ref<ResourceLoader> Get();
+
+    /// Always answers, once: before it returns when the asset is at hand, else in a later frame.
+    void LoadResource(const std::string& abName, const std::string& resName, const OnLoaded& callBack,
+                      LoadOptions options = LoadOptions::Auto, const Value& userData = {});
+
+    // ---- Giving it back. These two want the bundle's name in lower case ----
+    void UnloadRes(const std::string& abName, const std::string& resName);
+    void UnloadResInternal(const std::string& abName, const std::string& resName);
+    void FreeMemory();
+
+    void AddLowMemoryListerner(const Callback<void()>& callBack);
+    void RemoveLowMemoryListerner(const Callback<void()>& callBack);
+
+    Ref<Font> GetFont(const std::string& fontName);
+    void InitLoad();
+    void InitFont();
+    void PreLoadMaterialAndShader();
+
+    FIELD(bool, EDITOR_MODEL);
+    FIELD(bool, LOCAL_RES);  // everything comes from the installation: no update, no downloads
+
+    void created() override;
+
+private:
+    using Fonts = Dict<std::string, Ref<Font>>;
+    FIELD(Fonts, dicFont);
+    FIELD(List<std::string>, fontNames) = {"changyongzi_font", "msyh"};
+    FIELD(Event<>, lowMemoryCallBack);
+
+    static inline Weak<ResourceLoader> instance_;
+};

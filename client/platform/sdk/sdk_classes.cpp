@@ -1,0 +1,9 @@
+#include "client/classes.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/platform/sdk/sdk_records.hpp"
+#include "engine/core/names.hpp"
+
+void addPlatformSdkClasses() {
+    Names::add<DeviceInfoRet, DeviceStatusRet, LoginInfoRet, PayInfo, PellanRealNameInfo, RoleInfo, SDKFunction,
+               ServerInfo, UserGoodsInfo, VySdkTBwithdrawalInfo>();
+}

@@ -1,0 +1,30 @@
+#include "sprite_atlas.hpp"
+
+DESCRIBE(VySpriteAtlas) {
+    METHODS(AddSprite, GetSprite, GetSprites, GetTexture);
+    READONLY(BytesThisAtlas, BytesThisAtlas);
+}
+
+void VySpriteAtlas::AddSprite(const std::string& name, const Ref<Sprite>& sprite) {
+    HOT(AddSprite, name, sprite);
+    sprites_.set(name, sprite);
+}
+Ref<Sprite> VySpriteAtlas::GetSprite(const std::string& name) const {
+    HOT(GetSprite, name);
+    return sprites_.get(name);
+}
+VySpriteAtlas::Sprites VySpriteAtlas::GetSprites() const {
+    HOT(GetSprites);
+    return sprites_;
+}
+Ref<Texture> VySpriteAtlas::GetTexture() const {
+    HOT(GetTexture);
+    for (const auto& [name, sprite] : sprites_)
+        if (sprite) return sprite->texture;
+    return nullptr;
+}
+int VySpriteAtlas::BytesThisAtlas() const {
+    HOT(BytesThisAtlas);
+    const Ref<Texture> texture = GetTexture();
+    return texture ? texture->width() * texture->height() : 0;
+}

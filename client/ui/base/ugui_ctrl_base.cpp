@@ -1,0 +1,51 @@
+#include "ugui_ctrl_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+
+DESCRIBE(VyUGUI::VyUGUIFrameBehaviour) {
+    METHODS(Init);
+    READONLY(RectTrans, RectTrans);
+}
+DESCRIBE(VyUGUI::VyUGUICtrlBase) {
+    METHODS(SetActive);
+    OVERLOAD(Init);
+    READONLY(ctrlType, ctrlType);
+}
+DESCRIBE(VyUGUI::VyUGUIExtend) { METHODS(SetActive); }
+
+namespace VyUGUI {
+
+// ---- VyUGUIFrameBehaviour ----
+
+Ref<RectTransform> VyUGUIFrameBehaviour::RectTrans() {
+    HOT(RectTrans);
+    if (!rectTrans) rectTrans = transform().as<RectTransform>();
+    return rectTrans;
+}
+void VyUGUIFrameBehaviour::Init(const Ref<SceneObject>& obj) {
+    HOT(Init, obj);
+    VyUGUIHelper::Instance()->AddInstance(this);
+}
+
+// ---- VyUGUICtrlBase ----
+
+VyUGUICtrlType VyUGUICtrlBase::ctrlType() const {
+    HOT(ctrlType);
+    return VyUGUICtrlType::UNKNOW;
+}
+void VyUGUICtrlBase::Init() {
+    HOT_OVERLOAD(Init);
+    isInit = true;
+}
+void VyUGUICtrlBase::SetActive(bool active) {
+    HOT(SetActive, active);
+    object()->setActive(active);
+}
+
+// ---- VyUGUIExtend ----
+
+void VyUGUIExtend::SetActive(const Ref<VyUGUICtrlBase>& Ctrlbase, bool value) {
+    HOT_STATIC(SetActive, Ctrlbase, value);
+    Ctrlbase->object()->setActive(value);
+}
+
+}  // namespace VyUGUI

@@ -1,0 +1,48 @@
+// The roots of the toolkit's classes: dialogs, and the controls on them. A control is thin: it stands beside the
+// engine's own one on the same object, which does the work.
+#pragma once
+#include "engine/scene/scene_object.hpp"
+#include "engine/ui/rect_transform.hpp"
+
+// clang-format off
+ENUM(VyUGUICtrlType, int,
+    UNKNOW, DIALOG, IMAGE, RAWIMAGE, BUTTON, PANEL, TEXT, SDFLABEL, CHECKTextBOX, CHECKBOX, SLIDER, SCROLLBAR, DROPDOWN,
+    INPUTFIELD, LISTVIEW, TABPANEL, HyperLinkText, TEXTPRO, INPUTFIELD_SDF, EMPTYCAST)
+// clang-format on
+
+namespace VyUGUI {
+
+class VyUGUIFrameBehaviour : public Component {
+    CLASS(VyUGUIFrameBehaviour, Component);
+
+public:
+    Ref<RectTransform> RectTrans();
+    /// Dialogs and tab panels are told the object that was made for them.
+    virtual void Init(const Ref<SceneObject>& obj);
+
+private:
+    FIELD(Ref<RectTransform>, rectTrans);
+};
+
+class VyUGUICtrlBase : public VyUGUIFrameBehaviour {
+    CLASS(VyUGUICtrlBase, VyUGUIFrameBehaviour);
+
+public:
+    FIELD(bool, isInit);
+
+    virtual VyUGUICtrlType ctrlType() const;
+    /// Runs once, when the control is first found by its name.
+    using VyUGUIFrameBehaviour::Init;
+    virtual void Init();
+    virtual void SetActive(bool active);
+};
+
+class VyUGUIExtend : public Object {
+    CLASS(VyUGUIExtend, Object);
+
+public:
+    /// Passes by what the control's class makes of it.
+    static void SetActive(const Ref<VyUGUICtrlBase>& Ctrlbase, bool value);
+};
+
+}  // namespace VyUGUI

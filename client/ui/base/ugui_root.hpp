@@ -1,0 +1,19 @@
+// The canvases that all of the interface stands on.
+#pragma once
+#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "engine/scene/scene_object.hpp"
+
+namespace VyUGUI {
+
+class VyUGUIRoot : public VyUGUIFrameBehaviour {
+    CLASS(VyUGUIRoot, VyUGUIFrameBehaviour);
+
+public:
+    FIELD(Ref<SceneObject>, gmobjCanvas2D);  // dialogs
+    FIELD(Ref<SceneObject>, gmobjCanvas3D);
+    FIELD(Ref<Transform>, transHUDRoot);  // names over figures, and what floats up from them
+
+    void created() override;
+};
+
+}  // namespace VyUGUI

@@ -1,0 +1,26 @@
+// A page that dialogs load into themselves.
+#pragma once
+#include "client/ui/base/ugui_ctrl_base.hpp"
+
+class VyUGUITabPanel : public VyUGUI::VyUGUICtrlBase {
+    CLASS(VyUGUITabPanel, VyUGUI::VyUGUICtrlBase);
+
+public:
+    using Controls = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
+    FIELD(std::string, tabName);
+    FIELD(std::string, abName);  // the bundle it came from
+    FIELD(Callback<void()>, onDestroy);
+    FIELD(Callback<void(bool)>, OnShow);
+
+    VyUGUICtrlType ctrlType() const override;
+    using VyUGUICtrlBase::Init;
+    void Init() override;
+    virtual void Show(bool value);
+    virtual void OnChangeScene();
+    virtual void OnChangeMap();
+    /// Nothing for an unknown name; ready to use.
+    Ref<VyUGUI::VyUGUICtrlBase> GetCtrlByName(const std::string& ctrlName);
+
+private:
+    FIELD(Controls, m_ctrlDic);
+};

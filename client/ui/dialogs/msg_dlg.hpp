@@ -1,0 +1,33 @@
+// Asks the player something. There is one box: a new question takes the old one's place.
+#pragma once
+#include "engine/core/describe.hpp"
+
+class DialogMessageTips;
+
+class MsgDlg : public Object {
+    CLASS(MsgDlg, Object);
+
+public:
+    using Action = Callback<void()>;
+    /// Each second: the box and how many are left.
+    using Tick = Callback<void(Ref<DialogMessageTips>, int)>;
+
+    static void Show(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack = {},
+                     const std::string& submitText = "确定", const std::string& cancelText = "取消");
+    /// One button only; the same in front of everything; the same with a cross to close it.
+    static void Show2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText = "确定");
+    static void ShowUpper(const std::string& tips, const Action& SubmitCallBack,
+                          const std::string& submitText = "确定");
+    static void Show2WithClose(const std::string& tips, const Action& SubmitCallBack,
+                               const std::string& submitText = "确定");
+    static void ShowWithVIP(const std::string& title, const std::string& tips, const Action& SubmitCallBack,
+                            const std::string& submitText = "确定");
+    /// Answers yes by itself after TimeOut seconds.
+    static void ShowTimeTips(const Action& SubmitCallBack, const Action& CancelCallBack = {}, int TimeOut = 0,
+                             const Tick& callBack = {});
+    /// Answers no by itself.
+    static void ShowTimeTipsCountDown(const std::string& tips, const Action& SubmitCallBack,
+                                      const Action& CancelCallBack = {}, int TimeOut = 0, const Tick& callBack = {},
+                                      const std::string& submitText = "前往", const std::string& cancelText = "取消");
+    static void CloseDlg();
+};
