@@ -5,9 +5,8 @@
 #include "engine/text/font.hpp"
 
 DESCRIBE(ResourceLoader) {
-    METHODS(LoadResource, UnloadRes, UnloadResInternal, FreeMemory, AddLowMemoryListerner, RemoveLowMemoryListerner,
-            GetFont, InitLoad, InitFont, PreLoadMaterialAndShader);
-    STATICS(instance_);
+    METHODS(Get, LoadResource, UnloadRes, UnloadResInternal, FreeMemory, AddLowMemoryListerner,
+            RemoveLowMemoryListerner, GetFont, InitLoad, InitFont, PreLoadMaterialAndShader);
 }
 DESCRIBE_ALL(LoadedRes)
 
