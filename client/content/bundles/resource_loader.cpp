@@ -24,7 +24,10 @@ static Ref<LoadedRes> loaded(const Ref<Object>& asset, LoadOptions options) {
     return res;
 }
 
-Ref<ResourceLoader> ResourceLoader::Get() { return instance_.get(); }
+Ref<ResourceLoader> ResourceLoader::Get() {
+    HOT_STATIC(Get);
+    return instance_.get();
+}
 void ResourceLoader::LoadResource(const std::string& abName, const std::string& resName, const OnLoaded& callBack,
                                   LoadOptions options, const Value& userData) {
     HOT(LoadResource, abName, resName, callBack, options, userData);
