@@ -3,14 +3,11 @@
 #include <filesystem>
 #include <fstream>
 #include <mutex>
+#include <vector>
 #include "engine/core/errors.hpp"
+#include "engine/core/files.hpp"
 #include "engine/core/text.hpp"
 
-namespace {
-
-constexpr std::size_t largestFile = 256 << 20;
-
-/// Nothing here uses these names as paths, but whoever writes others has no good intentions.
 bool isPlainName(std::string_view name) {
     if (name.empty() || name.find_first_of(std::string_view("\\:\0", 3)) != name.npos || !isUtf8(name)) return false;
     for (const std::string_view part : split(name, '/'))
@@ -18,10 +15,16 @@ bool isPlainName(std::string_view name) {
     return true;
 }
 
+namespace {
+
+constexpr std::size_t largestFile = 256 << 20;
+enum class BadNames { Refuse, Skip };  // no packer of ours writes them
+
 class ZipArchive : public Archive {
 public:
     /// From a file, or from the bytes of one.
-    explicit ZipArchive(const char* path, std::string bytes = {}) : bytes_(std::move(bytes)) {
+    explicit ZipArchive(const char* path, std::string bytes = {}, BadNames badNames = BadNames::Refuse)
+        : badNames_(badNames), bytes_(std::move(bytes)) {
         zip_error_t error;
         zip_error_init(&error);
         zip_source_t* source = path ? zip_source_file_create(path, 0, -1, &error)
@@ -39,6 +42,7 @@ public:
         if (const char* comment = zip_get_archive_comment(zip_.get(), &length, ZIP_FL_ENC_RAW))
             title_.assign(comment, static_cast<std::size_t>(length));
     }
+    const std::vector<std::string>& folders() const { return folders_; }
 
 private:
     void add(zip_uint64_t index) {
@@ -46,9 +50,13 @@ private:
         constexpr zip_uint64_t needed = ZIP_STAT_NAME | ZIP_STAT_SIZE | ZIP_STAT_COMP_SIZE | ZIP_STAT_COMP_METHOD;
         if (zip_stat_index(zip_.get(), index, ZIP_FL_ENC_RAW, &stat) != 0 || (stat.valid & needed) != needed)
             throw Error("a broken entry in the archive");
-        const std::string name = stat.name;
-        if (name.ends_with('/')) return;  // a folder
-        if (!isPlainName(name)) throw Error("a file with the bad name \"" + name + '"');
+        std::string name = stat.name;
+        const bool isFolder = name.ends_with('/');
+        if (isFolder) name.pop_back();
+        const bool isPlain = isPlainName(name);
+        if (isFolder && isPlain) folders_.push_back(name);
+        if (isFolder || (!isPlain && badNames_ == BadNames::Skip)) return;
+        if (!isPlain) throw Error("a file with the bad name \"" + name + '"');
         const bool packed = stat.comp_method == ZIP_CM_DEFLATE;
         if (!packed && stat.comp_method != ZIP_CM_STORE) throw Error(name + " is packed in an unknown way");
         // Nothing shrinks to less than a thousandth: refused before anybody takes memory for it.
@@ -74,7 +82,9 @@ private:
     struct Closing {
         void operator()(zip_t* zip) const { zip_discard(zip); }
     };
+    const BadNames badNames_;
     const std::string bytes_;
+    std::vector<std::string> folders_;
     std::unique_ptr<zip_t, Closing> zip_;
     mutable std::mutex mutex_;
 };
@@ -111,4 +121,10 @@ std::string Archive::read(const std::string& name) const {
     const auto found = sizes_.find(name);
     if (found == sizes_.end()) throw Error("there is no file " + name);
     return readAll(name, found->second);
+}
+
+void unpack(const std::string& path, const std::string& folder) {
+    const ZipArchive zip(path.c_str(), {}, BadNames::Skip);
+    for (const std::string& name : zip.folders()) std::filesystem::create_directories(folder + "/" + name);
+    for (const auto& [name, _] : zip.sizes()) writeFile(folder + "/" + name, zip.read(name));
 }

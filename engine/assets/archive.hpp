@@ -3,6 +3,10 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <string_view>
+
+/// A relative name like "ui/panel.png" that leads nowhere else. Names from outside become paths only after this test.
+bool isPlainName(std::string_view name);
 
 class Archive {
 public:
@@ -23,3 +27,7 @@ protected:
     std::map<std::string, std::size_t> sizes_;
     std::string title_;
 };
+
+/// Writes all files of a zip archive below `folder`, except those whose names aren't plain. Throws Error for a broken
+/// archive; what was written before stays.
+void unpack(const std::string& path, const std::string& folder);
