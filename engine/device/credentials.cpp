@@ -1,6 +1,5 @@
 #include "credentials.hpp"
 #include <sodium.h>
-#include <filesystem>
 #include "device.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
@@ -20,24 +19,22 @@ Credentials::Credentials(std::string folder) : folder_(std::move(folder)) {
     if (sodium_init() < 0) throw Error("no safe random numbers on this system");
 }
 
+/// Empty when there is none or it is damaged.
 std::string Credentials::key() const {
-    const std::string path = folder_ + "/credentials.key";
-    if (!std::filesystem::exists(path)) writeFile(path, randomBytes(crypto_secretbox_KEYBYTES), FileAccess::OwnerOnly);
-    std::string key = readFile(path);
-    if (key.size() != crypto_secretbox_KEYBYTES) throw Error(path + " is no key");
-    return key;
+    const std::string key = readFileIfThere(folder_ + "/credentials.key").value_or("");
+    return key.size() == crypto_secretbox_KEYBYTES ? key : "";
 }
 
 /// The file is a random number followed by the encrypted texts.
 Credentials::Secrets Credentials::read() const {
-    const std::string path = folder_ + "/credentials";
-    if (!std::filesystem::exists(path)) return {};
-    const std::string file = readFile(path);
+    const auto file = readFileIfThere(folder_ + "/credentials");
+    if (!file) return {};
     constexpr std::size_t head = crypto_secretbox_NONCEBYTES + crypto_secretbox_MACBYTES;
-    std::string text(std::max(file.size(), head) - head, '\0');
-    if (file.size() < head ||
-        crypto_secretbox_open_easy(bytes(text), bytes(file) + crypto_secretbox_NONCEBYTES,
-                                   file.size() - crypto_secretbox_NONCEBYTES, bytes(file), bytes(key())) != 0) {
+    const std::string key = this->key();
+    std::string text(std::max(file->size(), head) - head, '\0');
+    if (key.empty() || file->size() < head ||
+        crypto_secretbox_open_easy(bytes(text), bytes(*file) + crypto_secretbox_NONCEBYTES,
+                                   file->size() - crypto_secretbox_NONCEBYTES, bytes(*file), bytes(key)) != 0) {
         logError("the stored credentials don't belong to their key and are forgotten");
         return {};
     }
@@ -47,13 +44,19 @@ Credentials::Secrets Credentials::read() const {
 std::string Credentials::get(const std::string& name) const { return read().get(name); }
 
 void Credentials::set(const std::string& name, const std::string& secret) {
+    const FolderLock lock(folder_);  // another client may be storing one, too
     const Secrets secrets = read();
     if (secret.empty()) secrets.remove(name);
     else secrets.set(name, secret);
 
+    std::string key = this->key();
+    if (key.empty()) {
+        key = randomBytes(crypto_secretbox_KEYBYTES);
+        writeFile(folder_ + "/credentials.key", key, FileAccess::OwnerOnly);
+    }
     const std::string text = toJson(secrets), nonce = randomBytes(crypto_secretbox_NONCEBYTES);
     std::string box(crypto_secretbox_MACBYTES + text.size(), '\0');
-    crypto_secretbox_easy(bytes(box), bytes(text), text.size(), bytes(nonce), bytes(key()));
+    crypto_secretbox_easy(bytes(box), bytes(text), text.size(), bytes(nonce), bytes(key));
     writeFile(folder_ + "/credentials", nonce + box, FileAccess::OwnerOnly);
 }
 

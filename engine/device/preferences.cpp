@@ -1,25 +1,42 @@
 #include "preferences.hpp"
 #include <filesystem>
 #include "device.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
 #include "engine/scene/frame.hpp"
 
 Preferences::Preferences(std::string path) : path_(std::move(path)) {
-    if (!std::filesystem::exists(path_)) return;
-    const bool fine = guarded(path_, [&] { values_ = parseJson(readFile(path_)).as<Dict<std::string, Value>>(); });
-    std::error_code ignored;
-    if (!fine) std::filesystem::rename(path_, path_ + ".broken", ignored);  // somebody may still want to mend it
+    loaded_ = guarded("preferences", [&] {
+        if (const auto text = readFileIfThere(path_)) values_ = parsed(*text);
+    });
 }
 
+Preferences::Values Preferences::parsed(const std::string& text) { return parseJson(text).as<Values>(); }
+
 void Preferences::clear() {
-    changed_ = changed_ || !values_.empty();
-    values_.clear();
+    for (const auto& [key, value] : values_) remove(key);
 }
 
 void Preferences::save() {
-    if (!std::exchange(changed_, false)) return;  // false first: a full disk isn't reported in every frame
-    writeFile(path_, toJson(values_), FileAccess::OwnerOnly);
+    const double now = theClock().realTime();
+    if ((loaded_ && changes_.empty()) || now < nextTry_) return;
+    nextTry_ = now + 5;  // a full disk is neither tried nor reported in every frame
+
+    const FolderLock lock(std::filesystem::path(path_).parent_path());
+    Values fresh;
+    const auto text = readFileIfThere(path_);
+    if (text && !guarded("preferences", [&] { fresh = parsed(*text); }))
+        std::filesystem::rename(path_, path_ + ".broken");  // somebody may still want to mend it
+    for (const auto& [key, value] : changes_) {
+        if (value.isNil()) fresh.remove(key);
+        else fresh.set(key, value);
+    }
+    if (!changes_.empty()) writeFile(path_, toJson(fresh), FileAccess::OwnerOnly);
+    values_ = fresh;
+    changes_.clear();
+    loaded_ = true;
+    nextTry_ = 0;
 }
 
 Preferences& thePreferences() {

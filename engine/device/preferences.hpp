@@ -14,19 +14,27 @@ public:
     template<class T> void set(const std::string& key, T value) {
         if (has(key) && get<T>(key) == value && values_[key].kind() == Value(value).kind()) return;
         values_.set(key, Value(value));
-        changed_ = true;
+        changes_.set(key, Value(value));
     }
     bool has(const std::string& key) const { return values_.has(key); }
-    void remove(const std::string& key) { changed_ = values_.remove(key) || changed_; }
+    void remove(const std::string& key) {
+        if (values_.remove(key)) changes_.set(key, {});
+    }
     void clear();
 
-    /// Writes what has changed. It happens by itself at the end of each frame.
+    /// Writes what has changed, and takes over what other running clients have changed. It happens by itself at the end
+    /// of each frame; after a failure it is tried again some seconds later.
     void save();
 
 private:
+    using Values = Dict<std::string, Value>;
+    static Values parsed(const std::string& text);
+
     std::string path_;
-    Dict<std::string, Value> values_;
-    bool changed_ = false;
+    Values values_;
+    Values changes_;  // not written yet; nothing for what was removed
+    bool loaded_ = false;
+    double nextTry_ = 0;
 };
 
 Preferences& thePreferences();
