@@ -18,6 +18,7 @@ template<class F> void measure(benchmark::State& state, F&& frame, const std::fu
     std::ranges::sort(times);
     state.counters["median"] = times[times.size() / 2];
     state.counters["99%"] = times[times.size() * 99 / 100];
+    state.counters["longest"] = times.back();
     theScenes().destroyAll();
     Object::sweep();
 }

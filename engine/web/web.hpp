@@ -1,4 +1,4 @@
-// Requests to web servers. The transfers go on while frames run; answers come at the beginning of a frame.
+// Requests to web servers. The transfers run on a thread of their own; answers come at the beginning of a frame.
 #pragma once
 #include <memory>
 #include "engine/core/describe.hpp"
@@ -15,9 +15,13 @@ public:
     FIELD(std::string, method) = "GET";
     FIELD(std::string, body);  // JSON
     /// Where the answer goes instead of into `text`. It appears there when it is complete; after a failure there is no
-    /// file under this name, not even an older one.
+    /// file under this name, not even an older one, unless somebody else has put a new one there meanwhile.
     FIELD(std::string, file);
-    FIELD(double, timeout);  // seconds for everything together; 0: as long as it takes
+
+    // In seconds; 0: as long as it takes.
+    FIELD(double, timeout);         // for everything together
+    FIELD(double, connectTimeout);  // until there is a connection
+    FIELD(double, stallTimeout);    // without a byte of the answer; noticed up to a second late
 
     // ---- The answer ----
     FIELD(bool, done);
@@ -33,10 +37,11 @@ public:
     std::string failure() const;
 };
 
+class Transfer;
+
 class Web {
 public:
     using Answer = Callback<void(const Ref<WebRequest>&)>;
-    Web();
 
     /// `answer` is called exactly once, in a later frame, also when everything fails.
     void send(const Ref<WebRequest>& request, Answer answer);
@@ -46,11 +51,12 @@ public:
     void poll();
 
 private:
-    struct Transfer;
-    std::unique_ptr<Transfer> prepare(const Ref<WebRequest>& request, Answer answer) const;
-
-    void* multi_;
-    std::vector<std::unique_ptr<Transfer>> running_;
+    struct Running {
+        Ref<WebRequest> request;
+        Answer answer;
+        std::unique_ptr<Transfer> transfer;
+    };
+    std::vector<Running> running_;
 };
 
 Web& theWeb();

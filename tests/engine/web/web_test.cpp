@@ -23,7 +23,7 @@ protected:
         return r;
     }
     template<class F> static void waitFor(F&& ready) {
-        for (int i = 0; i < 5000 && !ready(); ++i) {
+        while (!ready()) {  // whoever runs the tests ends what never comes
             frames(1, 0.001);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
@@ -70,13 +70,10 @@ TEST_F(WebTest, BringsAnswersIntoFiles) {
     float before = 0;
     bool done = false;
     theWeb().send(r, [&](const Ref<WebRequest>&) { done = true; });
-    const auto second = request("/large");  // two of them would spoil the file
-    second->file = r->file;
-    EXPECT_NE(sent(second)->failure(), "");
     waitFor([&] {
         EXPECT_GE(r->progress, before);
         before = r->progress;
-        EXPECT_EQ(exists(r->file), done);
+        EXPECT_TRUE(!done || exists(r->file));
         return done;
     });
     EXPECT_EQ(r->progress, 1);
@@ -94,17 +91,23 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
         std::string url;
         int status;
         bool transferFailed;
+        double WebRequest::*timeout = nullptr;
     } cases[] = {
-        {server.url("/missing"), 404, false}, {server.url("/broken"), 200, true},
-        {server.url("/slow"), 0, true},       {server.url("/away"), 302, true},
-        {"http://127.0.0.1:1/", 0, true},     {"file:///no/such/file", 0, true},
-        {"telnet://127.0.0.1", 0, true},      {"", 0, true},
+        {server.url("/missing"), 404, false},
+        {server.url("/broken"), 200, true},
+        {server.url("/slow"), 0, true, &WebRequest::timeout},
+        {server.url("/slow"), 0, true, &WebRequest::stallTimeout},
+        {server.url("/away"), 302, true},
+        {"http://127.0.0.1:1/", 0, true},
+        {"file:///no/such/file", 0, true},
+        {"telnet://127.0.0.1", 0, true},
+        {"", 0, true},
     };
     answering = false;
     for (const bool waiting : {false, true}) {
         for (const auto& c : cases) {
             const auto r = make<WebRequest>(c.url);
-            r->timeout = 0.2;
+            if (c.timeout) (*r).*c.timeout = 0.2;
             r->file = folder / "file";
             writeFile(r->file, "old");
             if (waiting) theWeb().sendAndWait(r);
@@ -119,6 +122,22 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
     const auto r = request("/");
     r->file = folder / "secret/below a file";
     EXPECT_NE(sent(r)->error, "");
+    answering = true;
+    answering.notify_all();
+}
+
+TEST_F(WebTest, AFailureLeavesWhatAnotherClientHasFinished) {
+    answering = false;
+    const auto r = request("/slow");
+    r->file = folder / "1.bundle";
+    r->stallTimeout = 0.5;
+    bool done = false;
+    theWeb().send(r, [&](const Ref<WebRequest>&) { done = true; });
+    waitFor([&] { return exists(folder / "1.bundle.new1"); });
+    writeFile(r->file, "the other's");
+    waitFor([&] { return done; });
+    EXPECT_TRUE(r->failed());
+    EXPECT_EQ(readFile(r->file), "the other's");
     answering = true;
     answering.notify_all();
 }
