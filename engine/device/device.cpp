@@ -1,5 +1,6 @@
 #include "device.hpp"
 #include <ifaddrs.h>
+#include <malloc.h>
 #include <net/if.h>
 #include <SDL.h>
 #include <sys/utsname.h>
@@ -20,12 +21,13 @@ std::string persistentFolderOf(const std::string& application) {
 }
 
 std::string deviceId() {
-    const std::string path = theDevice().persistentFolder + "/device-id";
-    if (std::filesystem::exists(path)) return readFile(path);
-    std::string id;
+    const std::string& folder = theDevice().persistentFolder;
+    const FolderLock lock(folder);  // two clients that start at once are on the same device
+    std::string id = readFileIfThere(folder + "/device-id").value_or("");
+    if (!id.empty()) return id;
     std::random_device random;  // never the game's generator, which may repeat
     for (int i = 0; i < 32; ++i) id += "0123456789abcdef"[random() % 16];
-    writeFile(path, id, FileAccess::OwnerOnly);
+    writeFile(folder + "/device-id", id, FileAccess::OwnerOnly);
     return id;
 }
 
@@ -44,6 +46,11 @@ double battery() {
     int percent = -1;
     SDL_GetPowerInfo(nullptr, &percent);
     return percent < 0 ? 100 : percent;  // plugged in
+}
+
+i64 allocatedBytes() {
+    const auto heap = mallinfo2();
+    return static_cast<i64>(heap.uordblks + heap.hblkhd);
 }
 
 std::string clipboard() {
@@ -78,6 +85,7 @@ Device& found() {
     device.id = deviceId;
     device.reachability = reachability;
     device.battery = battery;
+    device.allocatedBytes = allocatedBytes;
     device.clipboard = clipboard;
     device.setClipboard = setClipboard;
     device.openAddress = openAddress;

@@ -14,6 +14,8 @@ struct Device {
     std::string packagedFolder;    // files that came with it
     std::string persistentFolder;  // its own files, kept from run to run
 
+    std::string user = "test";  // who logs in where no channel knows the player
+
     // ---- The device ----
     std::string platform = "windows";  // "android", "ios" or "windows": whose content it loads
     std::string model;
@@ -22,8 +24,9 @@ struct Device {
     /// A text that no other device has; made up at the first call and kept in the persistent folder.
     Callback<std::string()> id;
     Callback<Reachability()> reachability;
-    Callback<double()> battery;  // 0 to 100
-    Event<> lowMemory;           // whoever hears of it from the system calls it
+    Callback<double()> battery;      // 0 to 100
+    Callback<i64()> allocatedBytes;  // memory that the program itself uses, without that of the graphics card
+    Event<> lowMemory;               // the system wants some of it back; the window passes it on
 
     // ---- Requests ----
     Callback<std::string()> clipboard;

@@ -1,6 +1,7 @@
 #include "native_host.hpp"
 #include "device.hpp"
 #include "engine/core/json.hpp"
+#include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/schedule.hpp"
 
@@ -13,17 +14,19 @@ std::string record(std::initializer_list<std::pair<const char*, Value>> members)
     return toJson(all);
 }
 
-/// There is no channel here: nobody can log in or pay through it, and nobody's identity is known.
+/// There is no channel here: whoever the program was started for is logged in, nobody can pay, and nobody's identity is
+/// known.
 class DesktopHost : public NativeHost {
     CLASS(DesktopHost, NativeHost);
 
 public:
+    void construct() { theInput().unused.add(on<&DesktopHost::listenForBackKey>(this)); }
     void call(const std::string& operation, const std::optional<std::string>& argument) override {
         const std::string text = argument.value_or("");
         if (operation == "SetPasteboard") theDevice().setClipboard(text);
         else if (operation == "OpenUrl" || operation == "OpenUrlWithWebView") theDevice().openAddress(text);
         else if (operation == "RestartApp") theApplication().restart();
-        else if (const auto reply = answer(operation)) send(record({{"funcName", operation}, {"strData", *reply}}));
+        else if (const auto reply = answer(operation)) send(operation, *reply);
     }
 
 private:
@@ -32,7 +35,7 @@ private:
         const Device& device = theDevice();
         if (operation == "SdkInit" || operation == "Logout") return "YES";
         if (operation == "Pay" || operation == "ExitGame" || operation == "TBLaladui") return "false";
-        if (operation == "Login") return record({{"IsSuccess", false}});
+        if (operation == "Login") return record({{"IsSuccess", true}, {"Uid", device.user}});
         if (operation == "PellanGetRealNameInfo") return record({{"retCode", 40}});  // unknown
         if (operation == "GetDeviceInfo")
             return record({{"BundleVersion", device.applicationVersion},
@@ -44,8 +47,14 @@ private:
         return {};
     }
 
-    void send(const std::string& message) {
-        theSchedule().afterReal(0, this, [this, message] {
+    void listenForBackKey(InputEvent& e) {
+        if (e.kind != InputKind::KeyDown || e.key != Key::Escape || e.repeated) return;
+        e.used = true;
+        send("BackPressedEvent", "");
+    }
+
+    void send(const std::string& what, const std::string& text) {
+        theSchedule().afterReal(0, this, [this, message = record({{"funcName", what}, {"strData", text}})] {
             if (onMessage) onMessage(message);
         });
     }

@@ -16,7 +16,10 @@ void Input::take() {
     if (source) source();
     std::vector<InputEvent> now = std::exchange(waiting_, {});
     for (const InputEvent& e : now) follow(e);
-    for (InputEvent& e : now) events.callGuarded("input", e);
+    for (InputEvent& e : now) {
+        events.callGuarded("input", e);
+        if (!e.used) unused.callGuarded("input", e);
+    }
 }
 
 void Input::follow(const InputEvent& e) {

@@ -30,6 +30,7 @@ struct InputEvent {
     FIELD(Vector2, wheel);     // up and to the right
 
     FIELD(Key, key) = Key::None;
+    FIELD(bool, repeated) = false;  // it was down already
     FIELD(KeyModifiers, modifiers) = KeyModifiers::None;
     FIELD(std::string, text);
 };
@@ -72,6 +73,8 @@ public:
     /// Listeners hear of it when the next frame begins.
     void add(InputEvent event) { waiting_.push_back(std::move(event)); }
     Event<InputEvent&> events;
+    /// What nobody used, after all others have heard of it.
+    Event<InputEvent&> unused;
 
     // How things are in this frame.
     bool isHeld(Key key) const { return keys_.has(key); }

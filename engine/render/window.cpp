@@ -2,6 +2,7 @@
 #include <malloc.h>
 #include <SDL.h>
 #include <cmath>
+#include "engine/device/device.hpp"
 #include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
@@ -124,11 +125,13 @@ void Window::take(const SDL_Event& e) {
     const auto key = [&](InputKind kind) {
         out.kind = kind;
         out.key = keyOf(e.key.keysym.sym);
+        out.repeated = e.key.repeat != 0;
         out.modifiers = modifiersOf(e.key.keysym.mod);
         theInput().add(out);
     };
     switch (e.type) {
         case SDL_QUIT: return theApplication().quit(0);
+        case SDL_APP_LOWMEMORY: return theDevice().lowMemory.callGuarded("low memory");
         case SDL_WINDOWEVENT:
             if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) SDL_GL_GetDrawableSize(window_, &width_, &height_);
             if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_RESTORED) {

@@ -7,6 +7,8 @@
 #include "engine/device/credentials.hpp"
 #include "engine/device/native_host.hpp"
 #include "engine/device/preferences.hpp"
+#include "engine/device/web_view.hpp"
+#include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -50,6 +52,75 @@ TEST_F(StorageTest, BrokenPreferencesAreSetAside) {
     p.save();
     EXPECT_EQ(Preferences(path).get<int>("b"), 2);
     EXPECT_EQ(readFile(path + ".broken"), "{\"a\": 1");
+}
+
+TEST_F(StorageTest, PreferencesOutliveBadMoments) {
+    Preferences before(path);
+    before.set("a", 1);
+    before.save();
+    const std::string away = folder / "away";
+
+    // It can't be read when the program starts, nor written for a while.
+    std::filesystem::rename(path, away);
+    std::filesystem::create_directory(path);
+    Preferences unlucky(path);
+    unlucky.set("b", 2);
+    EXPECT_THROW(unlucky.save(), Error);
+    std::filesystem::remove(path);
+    std::filesystem::rename(away, path);
+    unlucky.save();  // too early: a full disk isn't tried in every frame
+    EXPECT_FALSE(Preferences(path).has("b"));
+    frames(1, 10);
+    unlucky.save();
+    EXPECT_EQ(unlucky.get<int>("a"), 1);
+    EXPECT_EQ(Preferences(path).get<int>("b"), 2);
+    EXPECT_EQ(Preferences(path).get<int>("a"), 1);
+}
+
+/// Runs it in several programs at once; false when one of them failed.
+template<class F> bool inSeveralPrograms(int count, F&& work) {
+    int start[2];
+    if (pipe(start) != 0) return false;
+    std::vector<pid_t> children;
+    for (int i = 0; i < count; ++i) {
+        if (const pid_t child = fork()) {
+            children.push_back(child);
+            continue;
+        }
+        close(start[1]);
+        char none;
+        const bool fine = read(start[0], &none, 1) == 0 && guarded("child", [&] { work(i); });  // all begin together
+        _exit(fine ? 0 : 1);
+    }
+    close(start[0]);
+    close(start[1]);
+    bool fine = true;
+    for (const pid_t child : children) {
+        int status = 0;
+        waitpid(child, &status, 0);
+        fine &= status == 0;
+    }
+    return fine;
+}
+
+TEST_F(StorageTest, SeveralClientsOnOneInstallationLoseNothing) {
+    EXPECT_TRUE(inSeveralPrograms(8, [&](int i) {
+        const std::string name = std::to_string(i);
+        Credentials(folder.path()).set(name, "secret " + name);
+        Preferences p(path);
+        for (int n = 1; n <= 20; ++n) {
+            p.set(name, n);
+            p.save();
+            writeFile(folder / "same", std::string(100'000, static_cast<char>('0' + i)));
+        }
+    }));
+    const Preferences p(path);
+    for (int i = 0; i < 8; ++i) {
+        EXPECT_EQ(p.get<int>(std::to_string(i)), 20);
+        EXPECT_EQ(Credentials(folder.path()).get(std::to_string(i)), "secret " + std::to_string(i));
+    }
+    const std::string same = readFile(folder / "same");
+    EXPECT_EQ(same, std::string(100'000, same[0]));
 }
 
 TEST_F(StorageTest, SavesWithTheFrameAndBeforeAPause) {
@@ -114,10 +185,12 @@ TEST_F(StorageTest, CredentialsAreEncryptedAndPrivate) {
         writeFile(folder / "credentials", file);
         EXPECT_EQ(Credentials(folder.path()).get("account"), "");
     }
-    writeFile(folder / "credentials", good);
-    std::filesystem::remove(folder / "credentials.key");
-    Credentials(folder.path()).set("account", "new");
-    EXPECT_EQ(Credentials(folder.path()).get("account"), "new");
+    for (const char* key : {"", "too short"}) {
+        writeFile(folder / "credentials", good);
+        writeFile(folder / "credentials.key", key);
+        Credentials(folder.path()).set("account", "new");
+        EXPECT_EQ(Credentials(folder.path()).get("account"), "new");
+    }
 }
 
 TEST_F(StorageTest, ADeviceKeepsItsId) {
@@ -133,6 +206,30 @@ TEST(DeviceTest, OpensNoFilesOrPrograms) {
         EXPECT_THROW(theDevice().openAddress(address), Error) << address;
 }
 
+TEST_F(StorageTest, EscapeIsTheBackKeyWhenNobodyElseWantsIt) {
+    int messages = 0;
+    theNativeHost()->onMessage = [&](const std::string& message) {
+        messages += message == R"({"funcName":"BackPressedEvent","strData":""})" ? 1 : 100;
+    };
+    const auto press = [](bool repeated) {
+        InputEvent e;
+        e.kind = InputKind::KeyDown;
+        e.key = Key::Escape;
+        e.repeated = repeated;
+        theInput().add(e);
+        frames(2);
+    };
+    press(false);
+    press(true);
+    EXPECT_EQ(messages, 1);
+    const Callback<void(InputEvent&)> panel = [](InputEvent& e) { e.used = true; };
+    theInput().events.add(panel);
+    press(false);
+    EXPECT_EQ(messages, 1);
+    theInput().events.remove(panel);
+    theNativeHost()->onMessage = nullptr;
+}
+
 TEST_F(StorageTest, TheDesktopAnswersTheClientsCallsInALaterFrame) {
     std::string messages, opened, clipboard;
     const Device before = theDevice();
@@ -140,6 +237,7 @@ TEST_F(StorageTest, TheDesktopAnswersTheClientsCallsInALaterFrame) {
     theDevice().clipboard = [&] { return clipboard; };
     theDevice().setClipboard = [&](const std::string& text) { clipboard = text; };
     theDevice().battery = [] { return 42.0; };
+    theDevice().user = "player";
     theDevice().reachability = [] { return Reachability::CarrierNetwork; };
     theNativeHost()->onMessage = [&](const std::string& message) { messages += message + "\n"; };
 
@@ -151,13 +249,15 @@ TEST_F(StorageTest, TheDesktopAnswersTheClientsCallsInALaterFrame) {
     EXPECT_EQ(messages, "");
     frames(2);
     EXPECT_EQ(opened, "https://example.org");
+    newWebView()()->load("https://example.org/news");
+    EXPECT_EQ(opened, "https://example.org/news");
     EXPECT_EQ(messages, R"({"funcName":"SdkInit","strData":"YES"}
 {"funcName":"Logout","strData":"YES"}
 {"funcName":"ExitGame","strData":"false"}
 {"funcName":"GetPasteboard","strData":"copied \"text\""}
 {"funcName":"GetDeviceStatus","strData":"{\"Power\":42.0}"}
 {"funcName":"GetNetWorkChanged","strData":"1"}
-{"funcName":"Login","strData":"{\"IsSuccess\":false}"}
+{"funcName":"Login","strData":"{\"IsSuccess\":true,\"Uid\":\"player\"}"}
 )");
     theNativeHost()->onMessage = nullptr;
     theDevice() = before;

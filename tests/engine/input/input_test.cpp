@@ -1,5 +1,6 @@
 #include "engine/input/input.hpp"
 #include <SDL.h>
+#include "engine/device/device.hpp"
 #include "engine/input/box_collider.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
@@ -61,6 +62,18 @@ TEST_F(Inputs, FollowSeveralFingers) {
     EXPECT_TRUE(theInput().isHeld(PointerButton::Primary));  // a tap within one frame isn't lost
     frames(1);
     EXPECT_FALSE(theInput().isHeld(PointerButton::Primary));
+}
+
+TEST_F(Inputs, ComeWithTheSystemsWishForMemory) {
+    int heard = 0;
+    const Callback<void()> listener = [&] { ++heard; };
+    theDevice().lowMemory.add(listener);
+    SDL_Event e{};
+    e.type = SDL_APP_LOWMEMORY;
+    push(e);
+    frames(2);
+    theDevice().lowMemory.remove(listener);
+    EXPECT_EQ(heard, 1);
 }
 
 TEST_F(Inputs, TellMouseAndKeysWithTheirModifiers) {
