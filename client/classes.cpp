@@ -21,18 +21,25 @@ void addClientClasses() {
     addWebClasses();
 
     addContentBundleClasses();
-    addContentClasses();
+    addContentDownloadClasses();
     addContentLuaClasses();
+    addContentPathClasses();
+    addContentPoolClasses();
+    addContentUpdateClasses();
+    addContentWebClasses();
     addDataClasses();
     addFlowClasses();
     addFoundationClasses();
     addNetClasses();
+    addPlatformDeviceClasses();
     addPlatformSdkClasses();
     addPlatformSettingClasses();
+    addPlatformWebClasses();
     addPresentationClasses();
     addProtocolClasses();
     addRecordClasses();
     addUiBaseClasses();
+    addUiControlClasses();
     addUiDialogClasses();
     addUiTextClasses();
 }

@@ -4,17 +4,24 @@
 void addClientClasses();
 
 void addContentBundleClasses();
-void addContentClasses();
+void addContentDownloadClasses();
 void addContentLuaClasses();
+void addContentPathClasses();
+void addContentPoolClasses();
+void addContentUpdateClasses();
+void addContentWebClasses();
 void addDataClasses();
 void addFlowClasses();
 void addFoundationClasses();
 void addNetClasses();
+void addPlatformDeviceClasses();
 void addPlatformSdkClasses();
 void addPlatformSettingClasses();
+void addPlatformWebClasses();
 void addPresentationClasses();
 void addProtocolClasses();
 void addRecordClasses();
 void addUiBaseClasses();
+void addUiControlClasses();
 void addUiDialogClasses();
 void addUiTextClasses();

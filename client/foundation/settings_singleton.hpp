@@ -1,6 +1,6 @@
 // The base of settings that come with the content.
 #pragma once
-#include "client/content/scriptable_asset_manager.hpp"
+#include "client/content/pools/scriptable_asset_manager.hpp"
 
 /// Settings whose values come from an asset; the class's own defaults until that is loaded. Scripts know the accessor
 /// by two names: READONLY(_Instance, _Instance); READONLY(Instance, _Instance);

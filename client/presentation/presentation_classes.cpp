@@ -1,5 +1,6 @@
 #include "client/classes.hpp"
+#include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "engine/core/names.hpp"
 
-void addPresentationClasses() { Names::add<VySpriteAtlas>(); }
+void addPresentationClasses() { Names::add<VySoundPlayerManager, VySpriteAtlas>(); }

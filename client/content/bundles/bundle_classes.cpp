@@ -1,6 +1,12 @@
 #include "client/classes.hpp"
+#include "client/content/bundles/asset_bundle_info.hpp"
+#include "client/content/bundles/asset_bundle_mgr.hpp"
+#include "client/content/bundles/dont_destroy_on_load.hpp"
 #include "client/content/bundles/load_options.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "engine/core/names.hpp"
 
-void addContentBundleClasses() { Names::add<LoadedRes, LoadOptions, ResourceLoader>(); }
+void addContentBundleClasses() {
+    Names::add<AssetBundleInfo, AssetBundleMgr, DontDestroyOnLoad, LoadedAssetBundle, LoadedRes, LoadOptions,
+               ResourceLoader>();
+}

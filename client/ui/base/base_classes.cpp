@@ -1,12 +1,15 @@
 #include "client/classes.hpp"
 #include "client/ui/base/ugui_ctrl_base.hpp"
+#include "client/ui/base/ugui_ctrl_container.hpp"
 #include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/base/ui_animation.hpp"
 #include "engine/core/names.hpp"
 
 void addUiBaseClasses() {
-    Names::add<emJoyStickMode, VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour,
-               VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIRoot, VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
+    Names::add<emJoyStickMode, UIAnimation, VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour,
+               VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIRoot, VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel,
+               VyUGUITools>();
 }

@@ -35,6 +35,13 @@ public:
     using VyUGUIFrameBehaviour::Init;
     virtual void Init();
     virtual void SetActive(bool active);
+
+protected:
+    /// The engine's component that does the work: the template's choice, else the one on the same object.
+    template<class T> const Ref<T>& beside(Ref<T>& chosen) {
+        if (!chosen) chosen = object()->template get<T>();
+        return chosen;
+    }
 };
 
 class VyUGUIExtend : public Object {

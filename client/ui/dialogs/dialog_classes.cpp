@@ -1,11 +1,15 @@
 #include "client/classes.hpp"
+#include "client/ui/dialogs/attack_tip_manager.hpp"
 #include "client/ui/dialogs/dialog_message_tips.hpp"
+#include "client/ui/dialogs/function_utility.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/names.hpp"
 
 void addUiDialogClasses() {
-    Names::add<DialogMessageTips, MsgDlg, TipManager, UIDialogParams, VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper>();
+    Names::add<DialogMessageTips, MsgDlg, TipManager, UIDialogParams, VyAttackTipManager, VyFunctionUtility,
+               VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper, VyUGUIDialogLua>();
 }

@@ -1,5 +1,7 @@
 #include "client/classes.hpp"
 #include "client/ui/text/font_color.hpp"
+#include "client/ui/text/href_link_text.hpp"
+#include "client/ui/text/hyper_link_text.hpp"
 #include "engine/core/names.hpp"
 
-void addUiTextClasses() { Names::add<FontColor>(); }
+void addUiTextClasses() { Names::add<FontColor, HrefLinkText, HyperLinkText, VyUGUIHyperLinkText>(); }

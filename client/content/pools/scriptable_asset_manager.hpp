@@ -6,6 +6,8 @@ class VyScriptableAssetManager : public Singleton<VyScriptableAssetManager> {
     CLASS(VyScriptableAssetManager, Singleton<VyScriptableAssetManager>);
 
 public:
+    /// Loads them all, by their list, then calls `done`, also when some or all are missing.
+    void Init(const Callback<void()>& done);
     Ref<Object> GetScriptableObject(const std::string& name);  // nothing before it is loaded
 
 private:

@@ -1,0 +1,3 @@
+#include "asset_bundle_info.hpp"
+
+DESCRIBE_ALL(AssetBundleInfo)

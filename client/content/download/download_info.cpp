@@ -1,0 +1,3 @@
+#include "download_info.hpp"
+
+DESCRIBE_ALL(DownloadInfo)

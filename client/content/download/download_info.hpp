@@ -1,0 +1,16 @@
+// One wish for a file of the content network.
+#pragma once
+#include "engine/core/describe.hpp"
+
+class DownloadInfo : public Object {
+    CLASS(DownloadInfo, Object);
+
+public:
+    using Exception = std::optional<std::string>;
+    using CallBack = Callback<void(Exception, i64)>;  // what went wrong, or none; the bytes that came
+    FIELD(std::string, abName);                       // the file below the platform's folder
+    FIELD(i64, size);
+    FIELD(CallBack, callBack);
+    FIELD(int, nCurDownNum);  // attempts so far
+    FIELD(Exception, exception);
+};

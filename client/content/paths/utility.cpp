@@ -1,0 +1,42 @@
+#include "utility.hpp"
+#include "engine/device/device.hpp"
+
+DESCRIBE(ResourceManager::Utility) {
+    METHODS(Init, InitPlateformName, GetPlatformName, GetCachePath, GetStreamingAssetsABPath, GetStreamingAssetsPath);
+    STATICS(CDN_PATH);
+    CONSTANTS(DOWNLOAD_SUFFIX);
+}
+
+namespace ResourceManager {
+
+void Utility::Init() {
+    HOT_STATIC(Init);
+    InitPlateformName();
+    const std::string folder = "/" + PLATEFORM_NAME + "/";
+    if (CACHE_PATH.empty()) CACHE_PATH = theDevice().persistentFolder + folder;
+    if (!STREAMINGASSETS_AB_PATH.empty()) return;
+    STREAMINGASSETS_AB_PATH = theDevice().packagedFolder + folder;
+    STREAMINGASSETS_PATH = theDevice().packagedFolder + "/";
+}
+void Utility::InitPlateformName() {
+    HOT_STATIC(InitPlateformName);
+    PLATEFORM_NAME = theDevice().platform;
+}
+std::string Utility::GetPlatformName() {
+    HOT_STATIC(GetPlatformName);
+    return PLATEFORM_NAME;
+}
+std::string Utility::GetCachePath() {
+    HOT_STATIC(GetCachePath);
+    return CACHE_PATH;
+}
+std::string Utility::GetStreamingAssetsABPath() {
+    HOT_STATIC(GetStreamingAssetsABPath);
+    return STREAMINGASSETS_AB_PATH;
+}
+std::string Utility::GetStreamingAssetsPath() {
+    HOT_STATIC(GetStreamingAssetsPath);
+    return STREAMINGASSETS_PATH;
+}
+
+}  // namespace ResourceManager

@@ -1,0 +1,29 @@
+// Where content lies: on the device, in the installation and on the network.
+#pragma once
+#include "engine/core/describe.hpp"
+
+namespace ResourceManager {
+
+class Utility : public Object {
+    CLASS(Utility, Object);
+
+public:
+    static void Init();
+    static void InitPlateformName();
+    static std::string GetPlatformName();
+    static std::string GetCachePath();
+    static std::string GetStreamingAssetsABPath();
+    static std::string GetStreamingAssetsPath();
+
+    static inline std::string CDN_PATH;  // the content network's address, with a slash at its end
+    /// Bundles whose file ends with this are fetched only when they are needed.
+    static constexpr const char* DOWNLOAD_SUFFIX = ".download";
+
+private:
+    static inline std::string PLATEFORM_NAME;           // "android", "ios" or "windows"
+    static inline std::string CACHE_PATH;               // what was downloaded
+    static inline std::string STREAMINGASSETS_AB_PATH;  // bundles that came with the program
+    static inline std::string STREAMINGASSETS_PATH;     // all that came with it
+};
+
+}  // namespace ResourceManager

@@ -1,0 +1,23 @@
+// Moves parts of the interface out of the way of a phone's notch, depending on how it is held.
+#pragma once
+#include "engine/scene/component.hpp"
+
+ENUM(Orientation, int, Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight, AutoRotation)
+
+class DeviceAdaptBase {
+public:
+    virtual ~DeviceAdaptBase() = default;
+    virtual std::string DeviceGeneration() const = 0;  // the phone that it is made for
+    virtual void Adapt(Orientation deviceOrientation) = 0;
+};
+
+class DeviceAdaptManager : public Component {
+    CLASS(DeviceAdaptManager, Component);
+
+public:
+    static std::string DeviceGeneration();
+    static Orientation GetScreenOrientation();
+    static void Adapt(Orientation screenOrientation);
+    static void AddAdapt(const Ref<DeviceAdaptBase>& adapt);
+    static void RemoveAdapt(const Ref<DeviceAdaptBase>& adapt);
+};

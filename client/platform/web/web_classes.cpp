@@ -1,0 +1,11 @@
+#include "client/classes.hpp"
+#include "client/platform/web/web_panel_mgr.hpp"
+#include "client/platform/web/www_post.hpp"
+#include "client/platform/web/www_post_requests.hpp"
+#include "client/platform/web/www_post_server.hpp"
+#include "engine/core/names.hpp"
+
+void addPlatformWebClasses() {
+    Names::add<ResponseData, ServerData, ServerItemData, VersionData, VyWebPanelMgr, WebPanelPresenter, WWWPost,
+               WWWPostNotice, WWWPostPay, WWWPostRealNameInspect, WWWPostResource, WWWPostServer, WWWPostServerOurs>();
+}

@@ -1,0 +1,16 @@
+// Sprites that a template brings along.
+#pragma once
+#include "engine/render/sprite.hpp"
+#include "engine/scene/component.hpp"
+
+class Atlas : public Component {
+    CLASS(Atlas, Component);
+
+public:
+    FIELD(std::string, atlasName);
+    FIELD(List<Ref<Sprite>>, listSprite);
+    FIELD(List<Ref<Sprite>>, spArra);  // four rows of four
+
+    Ref<Sprite> GetSprite(const std::string& name);
+    void TidyToList();
+};

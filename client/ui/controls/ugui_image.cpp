@@ -1,0 +1,178 @@
+#include "ugui_image.hpp"
+#include "client/foundation/scene_object_extend.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/controls/image_extend.hpp"
+
+DESCRIBE(VyUGUIImage) {
+    METHODS(SetSpriteForLua, SetSpriteForLuaWithCallBack, SetSingleSprite, SetSingleSpriteAsyn, SetNULL, SetAlpha,
+            SetGray, SetGrayWithAll, SetNativePivot);
+    OVERLOAD(Init);
+    OVERLOAD(SetSprite, const Ref<Sprite>&);
+    OVERLOAD(SetSprite, const std::string&, const std::string&, const std::string&, bool, bool, const OnLoadFinish&,
+             LoadOptions);
+    PROPERTY(image, image, setImage);
+    READONLY(ctrlType, ctrlType);
+    PROPERTY(FillAmount, FillAmount, setFillAmount);
+    PROPERTY(Pivot, Pivot, setPivot);
+    READONLY(Width, Width);
+    READONLY(Height, Height);
+    READONLY(TransWidth, TransWidth);
+    READONLY(TransHeight, TransHeight);
+}
+DESCRIBE(VyUGUIImageExtend) { METHODS(AddOnClickListener, Disable, DestroyAllChilds, OnPointerClick); }
+DESCRIBE(VyUGUIRawImage) {
+    PROPERTY(rawImage, rawImage, setRawImage);
+    READONLY(ctrlType, ctrlType);
+    PROPERTY(texture, texture, setTexture);
+}
+
+// ---- VyUGUIImage ----
+
+Ref<Image> VyUGUIImage::image() {
+    HOT(image);
+    return beside(image_);
+}
+void VyUGUIImage::setImage(const Ref<Image>& image) {
+    HOT(setImage, image);
+    image_ = image;
+}
+VyUGUICtrlType VyUGUIImage::ctrlType() const {
+    HOT(ctrlType);
+    return VyUGUICtrlType::IMAGE;
+}
+void VyUGUIImage::Init() {
+    HOT_OVERLOAD(Init);
+    VyUGUICtrlBase::Init();
+    sizeDelta = image()->rect()->size();
+}
+void VyUGUIImage::SetSprite(const Ref<Sprite>& sp) {
+    HOT_OVERLOAD(SetSprite, sp);
+    image()->sprite = sp;
+}
+void VyUGUIImage::SetSprite(const std::string& bundleName, const std::string& atlasName, const std::string& spriteName,
+                            bool setNativeSize, bool setNativePivot, const OnLoadFinish& onLoadFinish,
+                            LoadOptions options) {
+    HOT_OVERLOAD(SetSprite, bundleName, atlasName, spriteName, setNativeSize, setNativePivot, onLoadFinish, options);
+    ImageExtend::SetRes(image(), bundleName, atlasName, spriteName, setNativeSize, setNativePivot, onLoadFinish,
+                        options);
+}
+void VyUGUIImage::SetSpriteForLua(const std::string& bundleName, const std::string& atlasName,
+                                  const std::string& spriteName, bool setNativeSize, bool setNativePivot) {
+    HOT(SetSpriteForLua, bundleName, atlasName, spriteName, setNativeSize, setNativePivot);
+    SetSprite(bundleName, atlasName, spriteName, setNativeSize, setNativePivot, {}, LoadOptions::LowPriority);
+}
+void VyUGUIImage::SetSpriteForLuaWithCallBack(const std::string& bundleName, const std::string& atlasName,
+                                              const std::string& spriteName, const OnLoadFinish& onLoadFinish) {
+    HOT(SetSpriteForLuaWithCallBack, bundleName, atlasName, spriteName, onLoadFinish);
+    SetSprite(bundleName, atlasName, spriteName, true, true, onLoadFinish, LoadOptions::LowPriority);
+}
+void VyUGUIImage::SetSingleSprite(const std::string& bundleName, const std::string& spriteName) {
+    HOT(SetSingleSprite, bundleName, spriteName);
+    ImageExtend::SetResSingle(image(), bundleName, spriteName);
+}
+void VyUGUIImage::SetSingleSpriteAsyn(const std::string& bundleName, const std::string& spriteName,
+                                      const Callback<void()>& callback) {
+    HOT(SetSingleSpriteAsyn, bundleName, spriteName, callback);
+    ImageExtend::SetResSingleAsyn(image(), bundleName, spriteName, callback);
+}
+void VyUGUIImage::SetNULL() {
+    HOT(SetNULL);
+    ImageExtend::SetSpriteNULL(image());
+}
+void VyUGUIImage::SetAlpha(float a) {
+    HOT(SetAlpha, a);
+    image()->color.a = a;
+}
+void VyUGUIImage::SetGray(bool isGray) {
+    HOT(SetGray, isGray);
+    GraphicGray::SetGray(image(), isGray);
+}
+void VyUGUIImage::SetGrayWithAll(bool isGray) {
+    HOT(SetGrayWithAll, isGray);
+    SetGray(isGray);
+    for (const Ref<Image>& each : object()->getInChildren<Image>(false)) GraphicGray::SetGray(each, isGray);
+}
+void VyUGUIImage::SetNativePivot() {
+    HOT(SetNativePivot);
+    logOnce("VyUGUIImage::SetNativePivot isn't built yet");
+}
+float VyUGUIImage::FillAmount() {
+    HOT(FillAmount);
+    logOnce("VyUGUIImage::FillAmount isn't built yet");
+    return 0;
+}
+void VyUGUIImage::setFillAmount(float amount) {
+    HOT(setFillAmount, amount);
+    logOnce("VyUGUIImage::setFillAmount isn't built yet");
+}
+Vector2 VyUGUIImage::Pivot() {
+    HOT(Pivot);
+    return image()->sprite->pivot;
+}
+void VyUGUIImage::setPivot(Vector2 pivot) {
+    HOT(setPivot, pivot);
+    RectTrans()->pivot = pivot;
+}
+float VyUGUIImage::Width() {
+    HOT(Width);
+    return image()->sprite->width;
+}
+float VyUGUIImage::Height() {
+    HOT(Height);
+    return image()->sprite->height;
+}
+float VyUGUIImage::TransWidth() {
+    HOT(TransWidth);
+    return image()->rect()->size().x;
+}
+float VyUGUIImage::TransHeight() {
+    HOT(TransHeight);
+    return image()->rect()->size().y;
+}
+
+// ---- VyUGUIImageExtend ----
+
+void VyUGUIImageExtend::AddOnClickListener(const OnClick& click) {
+    HOT(AddOnClickListener, click);
+    onClick = click;
+}
+void VyUGUIImageExtend::Disable(bool disable) {
+    HOT(Disable, disable);
+    _disable = disable;
+    SetGrayWithAll(disable);
+}
+void VyUGUIImageExtend::DestroyAllChilds(bool destroyImmediate) {
+    HOT(DestroyAllChilds, destroyImmediate);
+    MethodExtensionForSceneObject::DestroyAllChilds(object(), destroyImmediate);
+}
+void VyUGUIImageExtend::OnPointerClick(const Ref<PointerEvent>& eventData) {
+    HOT(OnPointerClick, eventData);
+    if (onClick && !_disable) onClick(eventData);
+}
+bool VyUGUIImageExtend::handles(UiEvent kind) const { return kind == UiEvent::PointerClick && onClick; }
+void VyUGUIImageExtend::handle(UiEvent kind, const Ref<PointerEvent>& event) {
+    if (kind == UiEvent::PointerClick) OnPointerClick(event);
+}
+
+// ---- VyUGUIRawImage ----
+
+Ref<RawImage> VyUGUIRawImage::rawImage() {
+    HOT(rawImage);
+    return beside(rawImage_);
+}
+void VyUGUIRawImage::setRawImage(const Ref<RawImage>& image) {
+    HOT(setRawImage, image);
+    rawImage_ = image;
+}
+VyUGUICtrlType VyUGUIRawImage::ctrlType() const {
+    HOT(ctrlType);
+    return VyUGUICtrlType::RAWIMAGE;
+}
+Ref<Texture> VyUGUIRawImage::texture() {
+    HOT(texture);
+    return rawImage()->picture;
+}
+void VyUGUIRawImage::setTexture(const Ref<Texture>& texture) {
+    HOT(setTexture, texture);
+    rawImage()->picture = texture;
+}

@@ -1,0 +1,124 @@
+// Long lists: a few rows are used again and again, or each entry has an object of its own.
+#pragma once
+#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "engine/ui/scroll_area.hpp"
+
+class VyUGUIListView;
+
+class VyUGUIListViewItem : public Component {
+    CLASS(VyUGUIListViewItem, Component);
+
+public:
+    using Controls = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
+    Ref<RectTransform> RectTrans();
+    FIELD(Ref<Keyed>, luaItem);  // the scripts' side of it
+    FIELD(Weak<VyUGUIListView>, listBox);
+    FIELD(bool, isChecked);
+
+    /// The entry that it shows. Setting it moves the row there and has it filled.
+    int Index() const;
+    void setIndex(int index);
+
+    virtual void Init();
+    virtual void SetChecked(bool value);
+    /// Nothing for an unknown name; ready to use.
+    virtual Ref<VyUGUI::VyUGUICtrlBase> Item(const std::string& name);
+    Ref<VyUGUI::VyUGUICtrlBase> GetCtrlByName(const std::string& name);
+    virtual void OnAdd();
+    virtual void OnRemove();
+
+private:
+    FIELD(int, index_);
+    FIELD(Controls, m_ctrlDic);
+};
+
+class VyUGUIListView : public VyUGUI::VyUGUICtrlBase {
+    CLASS(VyUGUIListView, VyUGUI::VyUGUICtrlBase);
+
+public:
+    INNER_ENUM(Arrangement, int, Horizontal, Vertical);
+    using OnUpdateItem = Callback<void(Ref<VyUGUIListViewItem>, int)>;  // -1: the row isn't seen any more
+
+    FIELD(bool, isReUse) = true;
+    FIELD(Ref<ScrollArea>, scrollView);
+    FIELD(Arrangement, arrangement) = Arrangement::Vertical;  // how it scrolls
+    FIELD(Vector2, spacingSize) = Vector2(10, 10);
+    FIELD(int, nowSelectedItemIndex);
+    FIELD(Ref<VyUGUIListViewItem>, nowSelectedItem);
+    FIELD(OnUpdateItem, onUpdateItem);  // fills a row
+
+    VyUGUICtrlType ctrlType() const override;
+    using VyUGUICtrlBase::Init;
+    void Init() override;
+
+    // ---- Rows that are used again ----
+    /// Makes rows from the template, each with an item of this class.
+    void InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Class>& item);
+    template<class T> void InitItemForReUse(const Ref<SceneObject>& tree) {
+        InitItemForReUse(tree, T::classInfo().ref());
+    }
+    void InitItemForReUseForLua(const Ref<SceneObject>& tree);
+    /// One more entry, whose data must be there already; gives its row when it is seen.
+    Ref<VyUGUIListViewItem> AddItemForReUse();
+    void AddItemsForReUse(int count);  // one after another
+    void InsterItemForReUse(int index);
+    void setDataCount(int count);
+    void UpdateListBoxForReUse();
+    void UpdateItemForReUseSingle(int position);
+    void SetPositionWithIndexForReUse(int index, float aminTime);
+    Vector3 GetItemPositionWithIndexForReUse(int index);
+    Vector3 GetItemPostion(const Ref<VyUGUIListViewItem>& item);
+    void SetItemPostionForReUse(const Ref<VyUGUIListViewItem>& item);
+    List<Ref<VyUGUIListViewItem>> m_UnUseItemReUseList();
+
+    // ---- An object for each entry ----
+    Ref<VyUGUIListViewItem> AddItemForUnReUse(const Ref<SceneObject>& tree, const Ref<Class>& item);
+    template<class T> Ref<T> AddItemForUnReUse(const Ref<SceneObject>& tree) {
+        return AddItemForUnReUse(tree, T::classInfo().ref()).template as<T>();
+    }
+    Ref<VyUGUIListViewItem> AddItemForUnReUseForLua(const Ref<SceneObject>& tree);
+    Ref<SceneObject> AddItemFromTemplateForUnReUse(const Ref<SceneObject>& tree);
+    void AddItemToListForUnReUse(const Ref<RectTransform>& rect);
+    void SetPosForUnReUse(const Ref<RectTransform>& rect);
+    void RePostionForUnReUse();
+    void MoveToIndex(int selfIndex, int newIndex);
+    void SetViewPositionForUnResuse(Vector2 position);
+    List<Ref<RectTransform>> GetNormalItemList();
+
+    // ---- Both ----
+    void RemoveAll();
+    void DeleteItem(int index);
+    Ref<VyUGUIListViewItem> GetListItem(int index);  // nothing when it isn't seen
+    int GetNowItemNum();
+    int GetReuseAllItemNum();
+    /// From 0 to 1.
+    void SetViewPosition(float percent);
+    void SetViewPosition(float endValue, float duration);
+    float GetViewPosition();
+    void DisabledSlide();
+    Ref<RectTransform> GetContent();
+    Vector2 GetContentSize();
+    void SetContentSize(Vector2 size);
+    Vector2 GetViewRealSize();
+    void UpdateLayoutGroupSize();
+    std::string GetSceneObjectName(const Ref<SceneObject>& object);
+    void SetAnchorAndPiovt(const Ref<RectTransform>& rect);
+    void addEventListion(const Callback<void()>& callback);
+    void removeEventListion();
+
+private:
+    FIELD(Ref<RectTransform>, content);
+    FIELD(List<Ref<VyUGUIListViewItem>>, listItemReUse);   // shown
+    FIELD(List<Ref<VyUGUIListViewItem>>, unUseItemReUse);  // free
+    FIELD(int, nowDataCount);
+    FIELD(List<Ref<RectTransform>>, listItemNormal);
+    FIELD(Callback<void()>, callbackAction);
+};
+
+/// Lets a horizontal list stop at whole pages.
+class UGUICenterOnChild : public Component {
+    CLASS(UGUICenterOnChild, Component);
+
+public:
+    FIELD(int, contentItemSize) = 499;  // a page's width
+};

@@ -1,0 +1,3 @@
+#include "ui_mask_layer.hpp"
+
+DESCRIBE_ALL(UIMaskLayer)
