@@ -3,13 +3,23 @@
 #include "engine/scene/frame.hpp"
 
 DESCRIBE(FrameEvent) {
-    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame);
+    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame, created, update,
+            destroyed);
     READONLY(Instance, Instance);
 }
 
-void FrameEvent::created() { theFrame().late.add(on<&FrameEvent::lateHub>(this)); }
-void FrameEvent::destroyed() { theFrame().late.remove(on<&FrameEvent::lateHub>(this)); }
-void FrameEvent::update() { UPDATE(); }
+void FrameEvent::created() {
+    HOT(created);
+    theFrame().late.add(on<&FrameEvent::lateHub>(this));
+}
+void FrameEvent::destroyed() {
+    HOT(destroyed);
+    theFrame().late.remove(on<&FrameEvent::lateHub>(this));
+}
+void FrameEvent::update() {
+    HOT(update);
+    UPDATE();
+}
 void FrameEvent::lateHub() { LATEUPDATE(); }
 
 void FrameEvent::EngineTimer(float time, Callback<void()> callBack) {

@@ -6,7 +6,7 @@ DESCRIBE(RuduzuDedoVazire::Event::EventBase) {}
 DESCRIBE(RuduzuDedoVazire::Event::TimerEvent) { CONSTANTS(_INTERVALTIMER_, _FORCEINTERVALTIMER_); }
 DESCRIBE(RuduzuDedoVazire::Event::UIEvent) { CONSTANTS(_NOMALUIEVENT_); }
 DESCRIBE(RuduzuDedoVazire::Event::EventDispatcher) {
-    METHODS(cloneAfterInit, init, RemoveAllEventListener);
+    METHODS(cloneAfterInit, init, RemoveAllEventListener, destroyed);
     OVERLOAD(AddEventListener, u32, const EventFunction&, const Ref<EventDispatcher>&);
     OVERLOAD(AddEventListener, u32, const EventFunction&, const Ref<EventDispatcher>&, u32, u32);
     OVERLOAD(RemoveEventListener, u32);
@@ -30,7 +30,10 @@ void EventDispatcher::init(const Ref<SceneObject>& go, const Ref<SceneObject>& g
     HOT(init, go, goparent);
     m_EventDic = {};
 }
-void EventDispatcher::destroyed() { m_EventDic.clear(); }
+void EventDispatcher::destroyed() {
+    HOT(destroyed);
+    m_EventDic.clear();
+}
 
 void EventDispatcher::add(u32 code, const Ref<EventBase>& event, const EventFunction& function,
                           const Ref<EventDispatcher>& owner) {

@@ -7,7 +7,7 @@
 
 DESCRIBE(Loom) {
     READONLY(Current, Current);
-    METHODS(Initialize);
+    METHODS(Initialize, created, update, disabled);
     OVERLOAD(QueueOnMainThread, const Callback<void(Value)>&, const Value&, float);
 }
 
@@ -49,12 +49,14 @@ Ref<Loom> Loom::Current() {
 }
 
 void Loom::created() {
+    HOT(created);
     current = this;
     initialized = true;
     const std::lock_guard lock(queue().mutex);
     queue().now = theClock().time();
 }
 void Loom::disabled() {
+    HOT(disabled);
     if (current != this) return;
     current = nullptr;
     const std::lock_guard lock(queue().mutex);
@@ -76,6 +78,7 @@ void Loom::QueueOnMainThread(const Callback<void(Value)>& taction, const Value& 
 
 /// What the actions queue waits for the next frame.
 void Loom::update() {
+    HOT(update);
     std::vector<Item> due;
     {
         Queue& q = queue();
@@ -89,7 +92,7 @@ void Loom::update() {
     for (const Item& item : due) guarded("work for the main thread", item.action);
 }
 
-void Loom::RunAsync(std::function<void()> a) {
+void Loom::RunAsync(std::function<void()> a) {  // C++ only
     Initialize();
     startWork([a = std::move(a)] { guarded("worker", a); });
 }

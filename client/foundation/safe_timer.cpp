@@ -14,11 +14,18 @@ bool VySafeTimer::IsSafe() const {
 }
 
 DESCRIBE(VyStopWatcher) {
+    METHODS(created, update);
     READONLY(Instance, Instance);
     READONLY(curFrameElapsedTime, curFrameElapsedTime);
 }
-void VyStopWatcher::created() { timeWatch_ = theClock().realTime(); }
-void VyStopWatcher::update() { timeWatch_ = theClock().realTime(); }
+void VyStopWatcher::created() {
+    HOT(created);
+    timeWatch_ = theClock().realTime();
+}
+void VyStopWatcher::update() {
+    HOT(update);
+    timeWatch_ = theClock().realTime();
+}
 float VyStopWatcher::curFrameElapsedTime() const {
     HOT(curFrameElapsedTime);
     return static_cast<float>(std::floor((theClock().realTime() - timeWatch_) * 1000));

@@ -7,6 +7,7 @@ template<class T> class Singleton : public Component {
 public:
     /// Nothing new is created once the program is quitting.
     static Ref<T> Instance() {
+        HOT_(nullptr, &Singleton::Instance);
         if (applicationIsQuitting || _instance) return _instance;
         _instance = theScenes().find<T>();
         if (!_instance) _instance = make<SceneObject>("(singleton) " + T::classInfo().name)->template add<T>();
@@ -24,6 +25,7 @@ protected:
 template<class T> class SingletonTemplate : public Object {
 public:
     static Ref<T> Instance() {
+        HOT_(nullptr, &SingletonTemplate::Instance);
         if (!instance) instance = make<T>();
         return instance;
     }

@@ -9,11 +9,11 @@ DESCRIBE(ClientCmdManager) {
     READONLY(Instance, Instance);
 }
 
-u16 ClientCmdBase::idOf(const Bytes& bytes) {
+u16 ClientCmdBase::idOf(const Bytes& bytes) {  // C++ only
     if (bytes.size() < 2) throw IndexError("a message without an id");
     return static_cast<u16>(static_cast<u8>(bytes[0]) | static_cast<u8>(bytes[1]) << 8);
 }
-void ClientCmdBase::unknown(const Bytes& bytes) {
+void ClientCmdBase::unknown(const Bytes& bytes) {  // C++ only
     static std::bitset<0x10000> said;
     const u16 id = idOf(bytes);
     if (said[id]) return;

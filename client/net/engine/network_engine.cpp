@@ -19,11 +19,12 @@ DESCRIBE(VyNetworkEngine) {
             NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect,
             OffLineReConnectBackground, IsOfflineReConnecting, OnClientConnected, OnClientDisConnected,
             OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
-            UpdateBuffedCmd);
+            UpdateBuffedCmd, update, destroyed);
     STATICS(msgQueue, mainMsgQueue, cacheCmdQueue, curNetWorkEvent, curReceiveState, receiveBeginTime);
 }
 
 void VyNetworkEngine::update() {
+    HOT(update);
     if (m_client && mainMsgQueue.empty()) m_client->takeArrivals();
     handleMessages();
     handleEvent();
@@ -31,6 +32,7 @@ void VyNetworkEngine::update() {
     UpdateBuffedCmd();
 }
 void VyNetworkEngine::destroyed() {
+    HOT(destroyed);
     Close();  // not when the program says that it quits: others may save something then
     if (applicationIsQuitting) finishClosing();
     if (m_client) m_client->destroy();  // it and this object listen to each other

@@ -58,7 +58,7 @@ void MyTcpClient::CloseSocket(int error) {
     if (error != static_cast<int>(SocketError::TypeNotFound)) OnDisConnected(this, error);
 }
 
-void MyTcpClient::takeArrivals() {
+void MyTcpClient::takeArrivals() {  // C++ only
     if (!connection_) return;
     for (const Arrival& arrival : ::takeArrivals())
         if (arrival.connection == connection_)  // not an older one's: a listener may just have ended it
