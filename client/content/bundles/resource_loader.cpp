@@ -6,7 +6,7 @@
 
 DESCRIBE(ResourceLoader) {
     METHODS(Get, LoadResource, UnloadRes, UnloadResInternal, FreeMemory, AddLowMemoryListerner,
-            RemoveLowMemoryListerner, GetFont, InitLoad, InitFont, PreLoadMaterialAndShader);
+            RemoveLowMemoryListerner, GetFont, InitLoad, InitFont, PreLoadMaterialAndShader, created);
 }
 DESCRIBE_ALL(LoadedRes)
 
@@ -75,4 +75,7 @@ void ResourceLoader::InitFont() {
     for (const std::string& name : fontNames) dicFont.set(name, defaultFont());
 }
 void ResourceLoader::PreLoadMaterialAndShader() { HOT(PreLoadMaterialAndShader); }
-void ResourceLoader::created() { instance_ = this; }
+void ResourceLoader::created() {
+    HOT(created);
+    instance_ = this;
+}
