@@ -3,7 +3,7 @@
 DESCRIBE(AssetBundleMgr) {
     METHODS(Get, SetDicBundleInfo, GetAssetBundleInfo, GetBundle, GetLoadedAssetBundle, IsBundleLoaded, CanAsyncLoad,
             AddRefCount, Unload, UnloadIgnoreRefCount, UnloadSceneOnly, GetABPath, IsDynamicDownloadRes,
-            IsDownloadMonster);
+            IsDownloadMonster, created);
     OVERLOAD(IsDownloadABExist, const std::string&);
     OVERLOAD(IsDownloadABExist, const Ref<AssetBundleInfo>&);
 }
@@ -82,4 +82,7 @@ bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
     HOT_OVERLOAD(IsDownloadABExist, info);
     return IsDownloadABExist(info->abNameWithHash);
 }
-void AssetBundleMgr::created() { instance_ = this; }
+void AssetBundleMgr::created() {
+    HOT(created);
+    instance_ = this;
+}

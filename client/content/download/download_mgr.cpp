@@ -1,7 +1,7 @@
 #include "download_mgr.hpp"
 
 DESCRIBE(DownloadMgr) {
-    METHODS(Get, AddToDownloadList, AddToBackgroundQue, IsDownloading);
+    METHODS(Get, AddToDownloadList, AddToBackgroundQue, IsDownloading, created);
     STATICS(TimeoutMsLimit);
     CONSTANTS(HighTaskMaxRunningCount, LowTaskMaxRunningCount);
 }
@@ -23,4 +23,7 @@ bool DownloadMgr::IsDownloading(const std::string& fileName) {
     logOnce("DownloadMgr::IsDownloading isn't built yet");
     return false;
 }
-void DownloadMgr::created() { instance_ = this; }
+void DownloadMgr::created() {
+    HOT(created);
+    instance_ = this;
+}

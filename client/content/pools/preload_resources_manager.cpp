@@ -5,7 +5,10 @@ DESCRIBE(VyPreloadResourcesManager) {
     READONLY(Instance, Instance);
     ENUMS(resType);
 }
-DESCRIBE(VyPreloadTemplateRecorder) { READONLY(Instance, Instance); }
+DESCRIBE(VyPreloadTemplateRecorder) {
+    METHODS(created);
+    READONLY(Instance, Instance);
+}
 DESCRIBE(VyMemorySetting) {
     READONLY(MaxMemorySizeUnLoad, MaxMemorySizeUnLoad);
     READONLY(Instance, Instance);
@@ -46,7 +49,10 @@ Ref<VyPreloadTemplateRecorder> VyPreloadTemplateRecorder::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();
 }
-void VyPreloadTemplateRecorder::created() { instance_ = this; }
+void VyPreloadTemplateRecorder::created() {
+    HOT(created);
+    instance_ = this;
+}
 
 // ---- VyMemorySetting ----
 

@@ -2,7 +2,7 @@
 
 DESCRIBE(CodeUpdateMgr) {
     METHODS(Get, SetCDN, ResourceUpdateDo, DisposeMe, GetUrl, GetUrlInner, ReadyAndCheckToRun, UpdateCode,
-            ResourceUpdate, EnterResourceUpdate, ReStartGame, ReStartAPP, RestartAPP);
+            ResourceUpdate, EnterResourceUpdate, ReStartGame, ReStartAPP, RestartAPP, created);
 }
 
 Ref<CodeUpdateMgr> CodeUpdateMgr::Get() {
@@ -57,4 +57,7 @@ Steps CodeUpdateMgr::RestartAPP() {
     logOnce("CodeUpdateMgr::RestartAPP isn't built yet");
     return {};
 }
-void CodeUpdateMgr::created() { instance_ = this; }
+void CodeUpdateMgr::created() {
+    HOT(created);
+    instance_ = this;
+}

@@ -1,6 +1,8 @@
 #include "update_mgr.hpp"
 
-DESCRIBE(UpdateMgr) { METHODS(Get, SetCDN, BeginUpdate, OnDownLoadStepOK, AddMapResToDownloadList, OnDataChange); }
+DESCRIBE(UpdateMgr) {
+    METHODS(Get, SetCDN, BeginUpdate, OnDownLoadStepOK, AddMapResToDownloadList, OnDataChange, created);
+}
 DESCRIBE(ResourceOrCodeUpdateUIMgr) { METHODS(OnResourceProcessUpdate); }
 
 // ---- UpdateMgr ----
@@ -31,7 +33,10 @@ void UpdateMgr::OnDataChange(const Ref<VyBaseData>& eventData, int type, const V
     HOT(OnDataChange, eventData, type, obj);
     logOnce("UpdateMgr::OnDataChange isn't built yet");
 }
-void UpdateMgr::created() { instance_ = this; }
+void UpdateMgr::created() {
+    HOT(created);
+    instance_ = this;
+}
 
 // ---- ResourceOrCodeUpdateUIMgr ----
 

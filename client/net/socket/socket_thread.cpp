@@ -193,8 +193,9 @@ void Connection::fail(SocketError error, const std::string& why) {
 /// Runs as long as the program.
 class SocketThread {
 public:
-    SocketThread() {
-        std::thread([this] { io_.run(); }).detach();
+    void stop() {
+        io_.stop();
+        thread_.join();
     }
     /// Runs `work` on the thread.
     template<class F> void post(F work) { asio::post(io_, std::move(work)); }
@@ -218,9 +219,13 @@ private:
     asio::io_context io_{1};
     asio::executor_work_guard<asio::io_context::executor_type> always_ = asio::make_work_guard(io_);
     std::shared_ptr<Connection> current_;
+    std::thread thread_{[this] { io_.run(); }};
 };
 SocketThread& theThread() {
     static SocketThread& thread = *new SocketThread;
+    static const struct End {
+        ~End() { thread.stop(); }  // what it uses is gone soon after
+    } atExit;
     return thread;
 }
 

@@ -3,7 +3,7 @@
 #include "engine/device/native_host.hpp"
 
 DESCRIBE(VyNativeBridgeManager) {
-    METHODS(CallNative, AddCallback, OnNativeCall, InvokeCallback, OnInit);
+    METHODS(CallNative, AddCallback, OnNativeCall, InvokeCallback, OnInit, created);
     READONLY(Instance, Instance);
     CONSTANTS(FuncName, StrData);
 }
@@ -35,4 +35,7 @@ void VyNativeBridgeManager::OnInit() {
     HOT(OnInit);
     theNativeHost()->onMessage = on<&VyNativeBridgeManager::OnNativeCall>(this);
 }
-void VyNativeBridgeManager::created() { OnInit(); }
+void VyNativeBridgeManager::created() {
+    HOT(created);
+    OnInit();
+}

@@ -1,7 +1,7 @@
 #include "web_panel_mgr.hpp"
 
 DESCRIBE(VyWebPanelMgr) {
-    METHODS(StopUrl, NextFrameRect, ResetParamInner);
+    METHODS(StopUrl, NextFrameRect, ResetParamInner, created);
     OVERLOAD(OpenUrl, const std::string&, const std::string&, const Ref<RectTransform>&);
     OVERLOAD(OpenUrl, const std::string&, int, int, int, int);
     READONLY(Instance, Instance);
@@ -34,7 +34,10 @@ void VyWebPanelMgr::ResetParamInner() {
     HOT(ResetParamInner);
     logOnce("VyWebPanelMgr::ResetParamInner isn't built yet");
 }
-void VyWebPanelMgr::created() { instance_ = this; }
+void VyWebPanelMgr::created() {
+    HOT(created);
+    instance_ = this;
+}
 
 // ---- WebPanelPresenter ----
 
