@@ -20,7 +20,7 @@ namespace {
 void forgetAnswer(WebRequest& r) {
     r.done = false;
     r.progress = 0;
-    r.received = 0;
+    r.received = r.expected = 0;
     r.text.clear();
     r.status = 0;
     r.error.clear();
@@ -30,7 +30,8 @@ void forgetAnswer(WebRequest& r) {
 bool report(WebRequest& r, Transfer& t) {
     const bool isOver = t.isOver;
     r.received = t.received;
-    if (t.expected > 0) r.progress = static_cast<float>(r.received) / static_cast<float>(t.expected);
+    r.expected = t.expected;
+    if (r.expected > 0) r.progress = static_cast<float>(r.received) / static_cast<float>(r.expected);
     if (!isOver) return false;
     r.text = std::move(t.text);
     r.status = t.status;

@@ -27,6 +27,7 @@ public:
     FIELD(bool, done);
     FIELD(float, progress);     // 0 to 1, when the server says how much there will be
     FIELD(i64, received);       // bytes of the answer's body
+    FIELD(i64, expected);       // how many there will be, if the server says so, else 0
     FIELD(std::string, text);   // the body
     FIELD(int, status);         // the server's: 200, 404 ...; 0 when it didn't get that far, and for files
     FIELD(std::string, error);  // why the transfer failed; empty when it didn't, whatever the status

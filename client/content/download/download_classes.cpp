@@ -5,4 +5,7 @@
 #include "client/content/download/http_helper.hpp"
 #include "engine/core/names.hpp"
 
-void addContentDownloadClasses() { Names::add<CompressTools, DownloadInfo, DownloadMgr, HttpHelper>(); }
+void addContentDownloadClasses() {
+    Names::add<CompressTools, DownloadClientConfig, DownloadClient_HttpWebRequest, DownloadClient_WebClient,
+               DownloadInfo, DownloadMgr, HttpHelper>();
+}

@@ -1,6 +1,6 @@
 // Fetches files of the content network into the cache, a few at a time.
 #pragma once
-#include "client/content/download/download_info.hpp"
+#include "client/content/download/download_client.hpp"
 #include "engine/scene/component.hpp"
 
 class DownloadMgr : public Component {
@@ -13,15 +13,41 @@ public:
     void AddToDownloadList(const Ref<DownloadInfo>& info, bool isLowThread);
     /// Without hurry, five times at most, and nobody is told.
     void AddToBackgroundQue(const std::string& abNameWithHash);
+    /// From its order until those who wait for it are told.
     bool IsDownloading(const std::string& fileName);
 
-    static constexpr int HighTaskMaxRunningCount = 4;
-    static constexpr int LowTaskMaxRunningCount = 1;
-    /// Seconds for a whole file, however large.
-    static inline int TimeoutMsLimit = 5000;
-
     void created() override;
+    void started() override;
+    void update() override;
+    void destroyed() override;
+
+    // ---- Steps ----
+    using Slot = DownloadClient_HttpWebRequest;
+    void AddQueFinishDone(const Ref<DownloadInfo>& info);
+    void OnDownloadUpdate();
+    void OnLowThreadUpdate();
+    void OnDownload(const Ref<Slot>& client, const Ref<DownloadInfo>& info);
+    void OnLowThreadDownload(const Ref<DownloadInfo>& info);  // does nothing: there to be patched
+    Ref<Slot> DownloadClient() const;                         // a free one, or none
+    Ref<Slot> DownloadLowClient() const;
+
+    /// While something urgent is under way, nothing of low priority starts.
+    static inline bool mainThreadWorking = false;
 
 private:
+    void reportFinished();
+    void feedBackground();
+
+    using Queue = List<Ref<DownloadInfo>>;
+    using Waiters = Dict<std::string, Queue>;
+    using Slots = List<Ref<Slot>>;
+    FIELD(Waiters, dicDownloading);  // who waits, by file
+    FIELD(Queue, queToDownload);
+    FIELD(Queue, queLowLevelToDownload);
+    FIELD(Queue, queFinishDone);
+    FIELD(Queue, queBackgroundDownload);
+    FIELD(Slots, m_DownloadClient);
+    FIELD(Slots, m_LowDownloadClient);
+
     static inline Weak<DownloadMgr> instance_;
 };

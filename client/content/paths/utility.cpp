@@ -3,7 +3,7 @@
 
 DESCRIBE(ResourceManager::Utility) {
     METHODS(Init, InitPlateformName, GetPlatformName, GetCachePath, GetStreamingAssetsABPath, GetStreamingAssetsPath);
-    STATICS(CDN_PATH);
+    STATICS(PLATEFORM_NAME, CACHE_PATH, STREAMINGASSETS_AB_PATH, STREAMINGASSETS_PATH, CDN_PATH);
     CONSTANTS(DOWNLOAD_SUFFIX);
 }
 
@@ -20,7 +20,12 @@ void Utility::Init() {
 }
 void Utility::InitPlateformName() {
     HOT_STATIC(InitPlateformName);
-    PLATEFORM_NAME = theDevice().platform;
+    std::string& platform = theDevice().platform;
+    if (platform != "android" && platform != "ios" && platform != "windows") {
+        logError("该平台没有实现");
+        platform = "windows";
+    }
+    PLATEFORM_NAME = platform;
 }
 std::string Utility::GetPlatformName() {
     HOT_STATIC(GetPlatformName);

@@ -1,0 +1,25 @@
+#include "script_files.hpp"
+#include <filesystem>
+#include "engine/core/errors.hpp"
+#include "engine/core/text.hpp"
+#include "engine/device/device.hpp"
+
+static bool isBelow(const std::string& path, const std::string& folder) {
+    const auto plain = [](const std::string& x) { return std::filesystem::path(x).lexically_normal().string(); };
+    return !folder.empty() && plain(path).starts_with(plain(folder + "/"));
+}
+/// Not Utility's: scripts can change that.
+static std::string cache() {
+    const Device& device = theDevice();
+    return device.persistentFolder.empty() ? "" : device.persistentFolder + "/" + device.platform;
+}
+
+void mustBeInCache(const std::string& path) {
+    if (!isBelow(path, cache())) throw Error("scripts write only into the cache, not to " + path);
+}
+void mustBeOpenToScripts(const std::string& address) {
+    if (!lowerCase(address).starts_with("file:")) return;
+    const std::string path = address.starts_with("file:///") ? address.substr(7) : "";
+    if (!isBelow(path, cache()) && !isBelow(path, theDevice().packagedFolder))
+        throw Error("scripts may not read " + address);
+}
