@@ -28,20 +28,35 @@ Area boundsOf(const PropertyBlock& p, float size) {
     return bounds;
 }
 
+/// What the figure's properties lack comes from its material.
+class Settings {
+public:
+    Settings(const PropertyBlock& own, const Ref<Material>& material) : own_(own), material_(material.get()) {}
+    float operator()(int id, float usual = 0) const {
+        if (own_.has(id)) return own_.number(id);
+        const std::string& name = propertyName(id);
+        return material_ && material_->numbers.has(name) ? material_->numbers[name] : usual;
+    }
+
+private:
+    const PropertyBlock& own_;
+    const Material* material_;
+};
+
 /// The whole figure's shape lying on the ground.
 struct Shadow {
     float alpha, scaleX, scaleY, offsetX, offsetY, skewX, skewY;
-    explicit Shadow(const PropertyBlock& p) {
+    explicit Shadow(const Settings& of) {
         static const int ids[] = {propertyId("_ShadowAlpha"), propertyId("_ShadowScaleX"), propertyId("_ShadowScaleY"),
                                   propertyId("_OffsetX"),     propertyId("_OffsetY"),      propertyId("_SkewX"),
                                   propertyId("_SkewY")};
-        alpha = p.number(ids[0]);
-        scaleX = p.has(ids[1]) ? p.number(ids[1]) : 1;
-        scaleY = p.has(ids[2]) ? p.number(ids[2]) : 0.6f;
-        offsetX = p.number(ids[3]);
-        offsetY = p.number(ids[4]);
-        skewX = p.has(ids[5]) ? p.number(ids[5]) : 0.6f;
-        skewY = p.number(ids[6]);
+        alpha = of(ids[0]);
+        scaleX = of(ids[1], 1);
+        scaleY = of(ids[2], 0.6f);
+        offsetX = of(ids[3]);
+        offsetY = of(ids[4]);
+        skewX = of(ids[5], 0.6f);
+        skewY = of(ids[6]);
     }
     Vector2 place(Vector2 p) const {
         return {p.x * scaleX + p.y * skewX + offsetX, p.y * scaleY + p.x * skewY + offsetY};
@@ -60,7 +75,8 @@ void LayeredRenderer::shape(DrawList& list) {
 
     static Mesh& mesh = *new Mesh;
     mesh.clear();
-    const Vector2 mirror(p.number(flipXId) != 0 ? -1.0f : 1.0f, p.number(flipYId) != 0 ? -1.0f : 1.0f);
+    const Settings settings(p, material);
+    const Vector2 mirror(settings(flipXId) != 0 ? -1.0f : 1.0f, settings(flipYId) != 0 ? -1.0f : 1.0f);
     const auto add = [&](u32 color, auto&& place) {
         const auto corner = [&](float x, float y) {
             const Vector2 at = place(Vector2(x * mirror.x, y * mirror.y));
@@ -69,9 +85,10 @@ void LayeredRenderer::shape(DrawList& list) {
         mesh.addQuad(corner(bounds.left, bounds.bottom), corner(bounds.left, bounds.top),
                      corner(bounds.right, bounds.top), corner(bounds.right, bounds.bottom));
     };
-    const Shadow shadow(p);
-    if (shadow.alpha > 0 && material && material->numbers.get("_Shadow") != 0)
-        add(Color(0, 0, 0, shadow.alpha).packed(), [&](Vector2 at) { return shadow.place(at); });
+    static const int shadowId = propertyId("_Shadow");
+    if (settings(shadowId) != 0)
+        if (const Shadow shadow(settings); shadow.alpha > 0)
+            add(Color(0, 0, 0, shadow.alpha).packed(), [&](Vector2 at) { return shadow.place(at); });
     add(Color().packed(), [](Vector2 at) { return at; });
 
     static const auto& usual = *new Ref<Material>([] {

@@ -6,7 +6,8 @@
 //   _PosOffsetTexRX, _PosOffsetTexRY  its middle, in units
 //   _RShowToggle                      0 hides it
 // and for all: _FlipXToggle, _FlipYToggle, _Alpha, the tints (_HitColorToggle, ...) and, with a material whose number
-// "_Shadow" is 1, the shadow's _ShadowAlpha, _ShadowScaleX, _ShadowScaleY, _OffsetX, _OffsetY, _SkewX, _SkewY.
+// "_Shadow" is 1, the shadow's _ShadowAlpha, _ShadowScaleX, _ShadowScaleY, _OffsetX, _OffsetY, _SkewX, _SkewY. What is
+// said for all may also stand in the material, for properties that lack it.
 #pragma once
 #include "renderer.hpp"
 

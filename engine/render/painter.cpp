@@ -17,8 +17,8 @@ Painter::Painter() {
     for (u32 i = 0; i < 3; ++i) glEnableVertexAttribArray(i);
     glGenFramebuffers(1, &framebuffer_);
     glGenFramebuffers(1, &copyBuffer_);
-    glGenFramebuffers(1, &smoothBuffer_);
-    glGenRenderbuffers(1, &smoothPixels_);
+    glGenFramebuffers(1, &asideBuffer_);
+    glGenRenderbuffers(1, &asidePixels_);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }
 
@@ -37,9 +37,9 @@ void Painter::begin(const Ref<Texture>& target) {
     target_ = target;
     width_ = target ? target->width() : theWindow().width();
     height_ = target ? target->height() : theWindow().height();
-    glBindFramebuffer(GL_FRAMEBUFFER, target ? framebuffer_ : samples_ ? smoothBuffer_ : 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, target ? framebuffer_ : drawsAside() ? asideBuffer_ : 0);
     if (target) textures_.attach(target);
-    else if (samples_) fitSmoothPixels();
+    else if (drawsAside()) fitAside();
     glViewport(0, 0, width_, height_);
 }
 
@@ -122,21 +122,28 @@ void Painter::setSamples(int samples) {
     int most = 0;
     glGetIntegerv(GL_MAX_SAMPLES, &most);
     samples = std::clamp(samples, 0, most);
-    if (std::exchange(samples_, samples) != samples) smoothSize_ = {};
+    if (std::exchange(samples_, samples) != samples) asideSize_ = {};
 }
-void Painter::fitSmoothPixels() {
+bool Painter::drawsAside() const {
+    return samples_ || theWindow().width() != theWindow().outerWidth() ||
+           theWindow().height() != theWindow().outerHeight();
+}
+void Painter::fitAside() {
     const Vector2 size(static_cast<float>(width_), static_cast<float>(height_));
-    if (size == smoothSize_) return;
-    smoothSize_ = size;
-    glBindRenderbuffer(GL_RENDERBUFFER, smoothPixels_);
+    if (size == asideSize_) return;
+    asideSize_ = size;
+    glBindRenderbuffer(GL_RENDERBUFFER, asidePixels_);
     glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples_, GL_RGBA8, width_, height_);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, smoothPixels_);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, asidePixels_);
 }
 void Painter::finish() {
     begin(nullptr);
-    if (!samples_) return;
+    if (!drawsAside()) return;
     copy();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    width_ = theWindow().outerWidth();
+    height_ = theWindow().outerHeight();
+    glViewport(0, 0, width_, height_);
     drawCopy(nullptr);
 }
 

@@ -35,16 +35,17 @@ private:
     void upload(const std::vector<Vertex>& vertices, const std::vector<u32>& indices);
     void cut(const std::optional<Area>& clip, const Area& shown);
     void call(const DrawList::Batch& batch, const float (&view)[4]);
-    void fitSmoothPixels();
+    bool drawsAside() const;
+    void fitAside();
     void copy();
     void drawCopy(const Ref<Material>& material);
 
     TextureStore textures_;
     Shaders shaders_;
     Batcher batcher_;
-    u32 framebuffer_ = 0, copyBuffer_ = 0;     // for drawing on target_ and copy_
-    u32 smoothBuffer_ = 0, smoothPixels_ = 0;  // what stands for the window while it is smoothed
-    Vector2 smoothSize_;
+    u32 framebuffer_ = 0, copyBuffer_ = 0;   // for drawing on target_ and copy_
+    u32 asideBuffer_ = 0, asidePixels_ = 0;  // what stands for the window while it is smoothed or stretched
+    Vector2 asideSize_;
     int samples_ = 0;
     Ref<Texture> target_;
     Ref<Texture> copy_;  // of the target's picture

@@ -74,7 +74,8 @@ void Window::present() {
 
 void Window::setTypingPlace(const Area& at) {
     if (!isOpen()) return;
-    const auto whole = [](float f) { return static_cast<int>(std::lround(f)); };
+    const float stretched = static_cast<float>(height_) / static_cast<float>(height());
+    const auto whole = [&](float f) { return static_cast<int>(std::lround(f * stretched)); };
     const SDL_Rect place{whole(at.left), height_ - whole(at.top), whole(at.width()), whole(at.height())};
     SDL_SetTextInputRect(&place);
     if (!SDL_IsTextInputActive()) SDL_StartTextInput();
@@ -112,14 +113,15 @@ void Window::take(const SDL_Event& e) {
     InputEvent out;
     const auto mouse = [&](InputKind kind, int x, int y) {
         out.kind = kind;
-        out.position = {static_cast<float>(x), static_cast<float>(height_ - 1 - y)};
+        const float shrunk = static_cast<float>(height()) / static_cast<float>(height_);
+        out.position = Vector2(static_cast<float>(x), static_cast<float>(height_ - 1 - y)) * shrunk;
         out.modifiers = modifiersOf(SDL_GetModState());
         theInput().add(out);
     };
     const auto finger = [&](InputKind kind) {
         out.kind = kind;
         out.pointer = fingerNumber(e.tfinger.fingerId, kind == InputKind::Release);
-        out.position = {e.tfinger.x * static_cast<float>(width_), (1 - e.tfinger.y) * static_cast<float>(height_)};
+        out.position = {e.tfinger.x * static_cast<float>(width()), (1 - e.tfinger.y) * static_cast<float>(height())};
         theInput().add(out);
     };
     const auto key = [&](InputKind kind) {

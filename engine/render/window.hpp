@@ -12,11 +12,20 @@ public:
     void open(const std::string& title, int width, int height, bool offscreen);
     bool isOpen() const { return context_; }
 
-    // In pixels; without a window, what it would have.
-    int width() const { return width_; }
-    int height() const { return height_; }
+    // The frames' picture, in pixels; without a window, what it would have. Pointers are measured in it, too.
+    int width() const { return rows_ ? std::max(1, static_cast<int>(shape() * static_cast<float>(rows_))) : width_; }
+    int height() const { return rows_ ? rows_ : height_; }
     /// Never empty, so that pictures may be measured by it.
-    Vector2 size() const { return {static_cast<float>(std::max(1, width_)), static_cast<float>(std::max(1, height_))}; }
+    Vector2 size() const {
+        return {static_cast<float>(std::max(1, width())), static_cast<float>(std::max(1, height()))};
+    }
+    /// Draws pictures of this height, in the window's shape, and stretches them over the window: fewer pixels are
+    /// faster. 0: as the window.
+    void setPictureHeight(int rows) { rows_ = std::max(0, rows); }
+
+    // The window itself, in its own pixels.
+    int outerWidth() const { return width_; }
+    int outerHeight() const { return height_; }
     void resize(int width, int height);
 
     /// Shows what was drawn.
@@ -30,12 +39,14 @@ private:
     void create(const char* title, int width, int height);
     void takeEvents();
     void take(const SDL_Event& event);
+    float shape() const { return static_cast<float>(width_) / static_cast<float>(std::max(1, height_)); }
 
     SDL_Window* window_ = nullptr;
     void* context_ = nullptr;
     bool offscreen_ = false;
     int width_ = 1280;
     int height_ = 720;
+    int rows_ = 0;
     bool hidden_ = false;
 };
 

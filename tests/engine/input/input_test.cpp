@@ -102,6 +102,22 @@ TEST_F(Inputs, TellMouseAndKeysWithTheirModifiers) {
     EXPECT_TRUE(theInput().isHeld(static_cast<Key>('v')));
 }
 
+TEST_F(Inputs, PointIntoThePictureAlsoWhenItIsStretched) {
+    theWindow().setPictureHeight(50);
+    pushFinger(SDL_FINGERDOWN, 1, 0.25f, 0.25f);
+    pushFinger(SDL_FINGERUP, 1, 0.25f, 0.25f);
+    SDL_Event e{};
+    e.type = SDL_MOUSEMOTION;
+    e.motion.x = 100;
+    e.motion.y = 99;
+    push(e);
+    frames(1);
+    theWindow().setPictureHeight(0);
+    ASSERT_EQ(heard_.size(), 3u);
+    EXPECT_EQ(heard_[0].position, Vector2(25, 37.5f));
+    EXPECT_EQ(heard_[2].position, Vector2(50, 0));
+}
+
 TEST_F(Inputs, LetTheFirstListenerUseAnEvent) {
     int others = 0;
     const Callback<void(InputEvent&)> first = [](InputEvent& e) { e.used = true; };

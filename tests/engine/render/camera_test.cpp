@@ -130,4 +130,16 @@ TEST_F(Cameras, GoOnWhenTheWindowChangesItsSize) {
     EXPECT_EQ(theWindow().width(), 300);
 }
 
+TEST_F(Cameras, MayDrawFewerPixelsThanTheWindowHas) {
+    placeSquare(Color(1, 0, 0), 0.5f, 0, 50);
+    theWindow().setPictureHeight(40);
+    theWindow().resize(200, 100);
+    EXPECT_EQ(theWindow().size(), Vector2(80, 40));
+    EXPECT_EQ(camera_->toScreen({0, 0, 0}).xy(), Vector2(40, 20));
+    look("stretched");
+    theWindow().setPictureHeight(0);
+    EXPECT_EQ(picture_.width, 200);
+    EXPECT_EQ(at(130, 50) + at(170, 50) + at(120, 50) + at(180, 50), "ff0000ff0000000000000000");
+}
+
 }  // namespace

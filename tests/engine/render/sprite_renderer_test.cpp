@@ -185,6 +185,20 @@ TEST_F(Sprites, CanBeLayeredIntoOneFigure) {
     figure->material->numbers.set("_Shadow", 1);
     EXPECT_EQ(colors().substr(28), "0000ff");
     EXPECT_EQ(at(146, 57), "000000");  // it leans to the right
+    set("_ShadowAlpha", 0);
+    colors();
+    EXPECT_EQ(at(146, 57), "ffffff");
+    figure->material->numbers.set("_ShadowAlpha", 1);
+    const auto fromPool = make<PropertyBlock>();  // says nothing of the shadow
+    for (const char* name : {"_TexB", "_UvRectTexB"}) {
+        fromPool->setTexture(propertyId(name), p->texture(propertyId(name)));
+        fromPool->setColor(propertyId(name), p->color(propertyId(name)));
+    }
+    for (const char* name : {"_ScaleTexBX", "_ScaleTexBY", "_PosOffsetTexBX"})
+        fromPool->setNumber(propertyId(name), p->number(propertyId(name)));
+    p->copyFrom(fromPool);
+    colors();
+    EXPECT_EQ(at(146, 57), "000000");
 }
 
 }  // namespace
