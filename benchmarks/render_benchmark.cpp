@@ -1,5 +1,6 @@
 // Drawing at 1280x720 on the software renderer. Times are in milliseconds a frame.
 #include <GLES3/gl3.h>
+#include "engine/core/text.hpp"
 #include "engine/render/batcher.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/painter.hpp"
@@ -7,6 +8,7 @@
 #include "engine/render/screen.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/layers.hpp"
+#include "engine/text/text_renderer.hpp"
 #include "measure.hpp"
 #include "tests/support/meadow.hpp"
 
@@ -74,5 +76,19 @@ void drawMeadow(benchmark::State& state) {
     });
 }
 BENCHMARK(drawMeadow)->Iterations(200)->Unit(benchmark::kMillisecond);
+
+/// Frames with 20 characters each that were never seen before.
+void showNewCharacters(benchmark::State& state) {
+    addCamera({0, 0}, 3.6f);
+    const auto text = make<SceneObject>("text")->add<TextRenderer>();
+    char32_t c = 0x4E00;
+    measure(state, [&] {
+        text->text.clear();
+        for (int i = 0; i < 20; ++i) appendCharacter(text->text, c++);
+        theScreen().draw();
+        glFinish();
+    });
+}
+BENCHMARK(showNewCharacters)->Iterations(900)->Unit(benchmark::kMillisecond);
 
 }  // namespace

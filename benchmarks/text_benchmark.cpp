@@ -16,7 +16,7 @@ std::string chatLine() {
 void layOutChatLine(benchmark::State& state) {
     const std::string lines[] = {chatLine(), chatLine() + "。"};
     TextStyle style;
-    style.size = 20;
+    style.fontSize = 20;
     TextLayout layout;
     for (int i = 0; auto _ : state) layout.update(lines[++i % 2], style, 600, 200);
 }

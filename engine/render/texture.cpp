@@ -8,20 +8,26 @@ DESCRIBE(Texture) {
 
 static void refuseBroken(const Picture& p) {
     if (p.width <= 0 || p.height <= 0 ||
-        p.pixels.size() != std::size_t(4) * std::size_t(p.width) * std::size_t(p.height))
+        p.pixels.size() != std::size_t(p.bytesPerPixel) * std::size_t(p.width) * std::size_t(p.height))
         throw Error("a picture without its pixels");
 }
 
+void Texture::setSize(int width, int height, int bytesPerPixel) {
+    isNew_ = isNew_ || width != width_ || height != height_ || bytesPerPixel != bytesPerPixel_;
+    width_ = width;
+    height_ = height;
+    bytesPerPixel_ = bytesPerPixel;
+    changes_.clear();
+}
 void Texture::setPicture(Picture picture) {
     refuseBroken(picture);
-    width_ = picture.width;
-    height_ = picture.height;
-    changes_.clear();
+    setSize(picture.width, picture.height, picture.bytesPerPixel);
     changes_.push_back({0, 0, std::move(picture)});
 }
 
 void Texture::update(int x, int y, const Picture& part) {
     refuseBroken(part);
+    if (part.bytesPerPixel != bytesPerPixel_) throw Error("pixels of another kind");
     if (x < 0 || y < 0 || part.width > width_ - x || part.height > height_ - y)
         throw Error("beyond the texture's edge");
     changes_.push_back({x, y, part});

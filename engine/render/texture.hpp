@@ -2,11 +2,12 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
-/// Rows from top to bottom, four bytes a pixel: red, green, blue, opacity.
+/// Rows from top to bottom. A pixel is four bytes, red, green, blue and opacity, or only its opacity: then it's white.
 struct Picture {
     int width = 0;
     int height = 0;
     std::vector<u8> pixels;
+    int bytesPerPixel = 4;
 
     static Picture empty(int width, int height) {
         return {width, height, std::vector<u8>(std::size_t(4) * std::size_t(width) * std::size_t(height))};
@@ -22,6 +23,8 @@ public:
     int height() const { return height_; }
     /// No other texture has the same; never 0.
     int id() const { return id_; }
+    /// Room for pixels that follow by update(); until then nobody may look at them.
+    void setSize(int width, int height, int bytesPerPixel);
     /// Replaces all pixels, or those of a rectangle; throws Error when the sizes don't fit.
     void setPicture(Picture picture);
     void update(int x, int y, const Picture& part);
@@ -41,8 +44,8 @@ private:
     const int id_ = ++lastId_;
     int width_ = 0;
     int height_ = 0;
+    int bytesPerPixel_ = 4;
+    bool isNew_ = false;           // the renderer has no room for it yet, or another size
     std::vector<Change> changes_;  // not yet taken over
     u32 handle_ = 0;
-    int handleWidth_ = 0;  // its size on that side
-    int handleHeight_ = 0;
 };

@@ -3,20 +3,24 @@
 #include <algorithm>
 
 /// Room for a texture's pixels. Its size is final, so drivers needn't prepare smaller copies or move it later.
-static u32 create(int width, int height) {
+static u32 create(int width, int height, int bytesPerPixel) {
     u32 handle = 0;
     glGenTextures(1, &handle);
     glBindTexture(GL_TEXTURE_2D, handle);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    glTexStorage2D(GL_TEXTURE_2D, 1, bytesPerPixel == 1 ? GL_R8 : GL_RGBA8, width, height);
+    if (bytesPerPixel == 1)  // white, multiplied by its opacity
+        for (const u32 part : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+            glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
     return handle;
 }
 static u32 createPixel(u32 color) {
-    const u32 handle = create(1, 1);
+    const u32 handle = create(1, 1, 4);
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, &color);
     return handle;
 }
 
 TextureStore::TextureStore() {
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     white_ = createPixel(0xFFFFFFFF);
     empty_ = createPixel(0);
     glGenSamplers(2, samplers_);
@@ -42,21 +46,19 @@ bool TextureStore::takeSome(Texture& texture, int rows) {
     if (texture.changes_.empty()) return true;
     Texture::Change& change = texture.changes_.front();
     Picture& p = change.picture;
-    const bool resized = texture.handleWidth_ != texture.width_ || texture.handleHeight_ != texture.height_;
-    if (resized) {  // then the first change is the whole picture
+    if (texture.isNew_) {
         if (texture.handle_) glDeleteTextures(1, &texture.handle_);
-        texture.handle_ = create(texture.width_, texture.height_);
-        texture.handleWidth_ = texture.width_;
-        texture.handleHeight_ = texture.height_;
+        texture.handle_ = create(texture.width_, texture.height_, p.bytesPerPixel);
+        texture.isNew_ = false;
     } else {
         glBindTexture(GL_TEXTURE_2D, texture.handle_);
     }
     rows = std::min(rows, p.height - change.taken);
-    const std::size_t row = std::size_t(4) * static_cast<std::size_t>(p.width);
+    const std::size_t row = static_cast<std::size_t>(p.bytesPerPixel * p.width);
     u8* const first = p.pixels.data() + row * static_cast<std::size_t>(change.taken);
-    multiplyByOpacity(first, row * static_cast<std::size_t>(rows));
-    glTexSubImage2D(GL_TEXTURE_2D, 0, change.x, change.y + change.taken, p.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
-                    first);
+    if (p.bytesPerPixel == 4) multiplyByOpacity(first, row * static_cast<std::size_t>(rows));
+    glTexSubImage2D(GL_TEXTURE_2D, 0, change.x, change.y + change.taken, p.width, rows,
+                    p.bytesPerPixel == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, first);
     change.taken += rows;
     if (change.taken == p.height) texture.changes_.erase(texture.changes_.begin());
     return texture.changes_.empty();

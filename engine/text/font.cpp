@@ -50,16 +50,24 @@ Font::~Font() {
 
 void Font::addFallback(const Ref<Font>& font) {
     fallbacks_.push_back(font);
-    for (auto& [character, known] : characters_)
-        if (!known.exists) known = look(character);
+    lookAgain();
+}
+void Font::setBold(const Ref<Font>& font) {
+    bold_ = font;
+    lookAgain();
+}
+void Font::lookAgain() {
+    for (const bool bold : {false, true})
+        for (auto& [character, known] : characters_[bold]) known = look(character, bold);
 }
 
-const Font::Character& Font::find(char32_t character) {
-    const auto known = characters_.find(character);
-    return known != characters_.end() ? known->second : characters_.emplace(character, look(character)).first->second;
+const Font::Character& Font::find(char32_t character, bool bold) {
+    auto& all = characters_[bold];
+    const auto known = all.find(character);
+    return known != all.end() ? known->second : all.emplace(character, look(character, bold)).first->second;
 }
 
-Font::Character Font::look(char32_t character) {
+Font::Character Font::look(char32_t character, bool bold) {
     Character c{this, FT_Get_Char_Index(face_, character), 0, breakingOf(character), true};
     for (std::size_t i = 0; !c.glyph && i < fallbacks_.size(); ++i) {
         c.font = &*fallbacks_[i];
@@ -69,11 +77,16 @@ Font::Character Font::look(char32_t character) {
         c.font = this;
         c.exists = false;
     }
+    if (const Ref<Font>& other = c.font->bold_; bold && other)
+        if (const u32 glyph = FT_Get_Char_Index(other->face_, character)) {
+            c.font = &*other;
+            c.glyph = glyph;
+        }
     // Line ends, joiners and the like are never drawn, whatever the font has for them.
     const auto icu = static_cast<UChar32>(character);
     if (u_iscntrl(icu) || character == imageCharacter || u_hasBinaryProperty(icu, UCHAR_DEFAULT_IGNORABLE_CODE_POINT)) {
         c.font = nullptr;
-        if (character == '\t') c.advance = find(' ').advance * 4;
+        if (character == '\t') c.advance = find(' ', bold).advance * 4;
         return c;
     }
     FT_Fixed advance = 0;
@@ -95,11 +108,12 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
     size_ = size;
     if (!FT_Load_Glyph(face_, number, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) {
         FT_GlyphSlot slot = face_->glyph;
-        if (slant & Bold) {
-            const FT_Pos strength = size * 64 / 24;
-            FT_Outline_Embolden(&slot->outline, strength);
-            FT_Outline_Translate(&slot->outline, -strength / 2, -strength / 2);
-        }
+        const auto thicken = [&](FT_Pos by) {
+            FT_Outline_Embolden(&slot->outline, by);
+            FT_Outline_Translate(&slot->outline, -by / 2, -by / 2);
+        };
+        if (slant & Bold && !(face_->style_flags & FT_STYLE_FLAG_BOLD)) thicken(size * 64 / 24);
+        if (slant & Shade) thicken(2 * 64 * std::max(1, (size + 12) / 24));
         if (slant & Italic) {
             const FT_Matrix leaning{0x10000, 0x3400, 0, 0x10000};
             FT_Outline_Transform(&slot->outline, &leaning);
@@ -123,6 +137,11 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
 
 Ref<Font> defaultFont() {
     // Where Debian's fonts-noto-cjk puts it; the third face prefers the simplified forms.
-    static const Ref<Font> font = Font::fromFile("/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 2);
+    static const Ref<Font> font = [] {
+        const std::string folder = "/usr/share/fonts/opentype/noto/";
+        const Ref<Font> made = Font::fromFile(folder + "NotoSansCJK-Regular.ttc", 2);
+        made->setBold(Font::fromFile(folder + "NotoSansCJK-Bold.ttc", 2));
+        return made;
+    }();
     return font;
 }

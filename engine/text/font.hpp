@@ -19,6 +19,8 @@ public:
     bool has(char32_t character) { return find(character).exists; }
     /// Asked in their order for characters that this font lacks.
     void addFallback(const Ref<Font>& font);
+    /// Draws this font's bold characters. Without it they are thickened, which dense ones don't bear.
+    void setBold(const Ref<Font>& font);
 
     // What follows serves the layout. Lengths are in parts of the font's size, y grows upwards.
     struct Character {
@@ -28,11 +30,11 @@ public:
         Breaking breaking;
         bool exists;  // else it is drawn as the font's empty box
     };
-    const Character& find(char32_t character);
+    const Character& find(char32_t character, bool bold = false);
     float ascent() const { return ascent_; }
     float descent() const { return descent_; }  // a positive number
 
-    enum Slant : u8 { Upright = 0, Bold = 1, Italic = 2 };
+    enum Slant : u8 { Upright = 0, Bold = 1, Italic = 2, Shade = 4 };  // grown all round, to lie behind the others
     /// In pixels.
     struct Glyph {
         i16 left, top;  // of its upper left corner, from the pen on the base line
@@ -45,7 +47,8 @@ public:
 
 private:
     void open(FT_FaceRec_* face);
-    Character look(char32_t character);
+    Character look(char32_t character, bool bold);
+    void lookAgain();
     void draw(Glyph& glyph, u32 number, int size, u8 slant);
 
     FT_FaceRec_* face_ = nullptr;
@@ -54,7 +57,8 @@ private:
     float descent_ = 0;
     int size_ = 0;
     std::vector<Ref<Font>> fallbacks_;
-    std::unordered_map<char32_t, Character> characters_;
+    Ref<Font> bold_;
+    std::unordered_map<char32_t, Character> characters_[2];  // usual and bold ones
     std::unordered_map<u64, Glyph> glyphs_;
 };
 

@@ -1,11 +1,10 @@
 #include "text_layout.hpp"
 #include <cmath>
-#include "glyph_atlas.hpp"
 
 static constexpr float belowBaseLine = 0.12f;  // where Chinese characters stand, in parts of their size
 
 bool TextLayout::update(std::string_view text, const TextStyle& style, float width, float height) {
-    if (text == source_ && width == width_ && height == height_ && texture_ == theGlyphAtlas().texture() &&
+    if (text == source_ && width == width_ && height == height_ && generation_ == theGlyphAtlas().generation() &&
         style == style_)
         return false;
     source_ = text;
@@ -13,45 +12,50 @@ bool TextLayout::update(std::string_view text, const TextStyle& style, float wid
     height_ = height;
     set(text, style, width, height);
 
-    const u32 generation = theGlyphAtlas().generation();
+    generation_ = theGlyphAtlas().generation();
     prepareGlyphs();
-    if (theGlyphAtlas().generation() != generation) prepareGlyphs();  // the atlas started anew in between
-    texture_ = theGlyphAtlas().texture();
-    drawLetters();
+    if (theGlyphAtlas().generation() != generation_) prepareGlyphs();  // the atlas started anew in between
+    generation_ = theGlyphAtlas().generation();
+    drawLetters(mesh_, glyphs_);
+    if (style_.shaded) drawLetters(shade_, shadeGlyphs_);
     drawImages();
     return true;
 }
 
 void TextLayout::prepareGlyphs() {
-    glyphs_.assign(shown_, nullptr);
+    prepareGlyphs(glyphs_, Font::Upright);
+    if (style_.shaded) prepareGlyphs(shadeGlyphs_, Font::Shade);
+}
+void TextLayout::prepareGlyphs(Glyphs& glyphs, u8 slant) {
+    glyphs.assign(shown_, nullptr);
     u32 look = ~0u;
     int size = 0;
     for (u32 i = 0; i < shown_; ++i) {
         const Font::Character* character = places_[i].character;
         if (!character || !character->font) continue;
         if (text_.letters[i].look != look) size = pixels(look = text_.letters[i].look);
-        glyphs_[i] = &character->font->glyph(character->glyph, size, text_.looks[look].slant);
+        glyphs[i] = &character->font->glyph(character->glyph, size, text_.looks[look].slant | slant);
     }
 }
 
-void TextLayout::drawLetters() {
-    mesh_.clear();
+void TextLayout::drawLetters(Mesh& mesh, const Glyphs& glyphs) const {
+    mesh.clear();
     const float unit = 1 / style_.scale;
-    const float texel = texture_ ? 1 / static_cast<float>(texture_->width()) : 0;
+    constexpr float texel = 1.0f / GlyphAtlas::size;
     const auto quad = [&](float left, float top, float width, float height, float u, float v, u32 color) {
         const float right = (left + width) * unit, bottom = -(top + height) * unit;
         const float u2 = (u + width) * texel, v2 = (v + height) * texel;
         left *= unit, top *= -unit, u *= texel, v *= texel;
-        mesh_.addQuad({left, bottom, u, v2, color}, {left, top, u, v, color}, {right, top, u2, v, color},
-                      {right, bottom, u2, v2, color});
+        mesh.addQuad({left, bottom, u, v2, color}, {left, top, u, v, color}, {right, top, u2, v, color},
+                     {right, bottom, u2, v2, color});
     };
     for (const Line& line : lines_) {
         for (u32 i = line.begin; i < line.end; ++i) {
             const float x = line.left + places_[i].x;
             const u32 color = text_.looks[text_.letters[i].look].color;
-            const Font::Glyph* g = glyphs_[i];
+            const Font::Glyph* g = glyphs[i];
             // A text with more different characters than the largest atlas holds shows the last ones.
-            if (g && g->width && g->generation == theGlyphAtlas().generation())
+            if (g && g->width && g->generation == generation_)
                 quad(x + g->left, line.baseLine - g->top, g->width, g->height, g->x, g->y, color);
             else quad(x, line.baseLine, places_[i].advance, 0, 0, 0, color);
         }

@@ -5,6 +5,7 @@
 // those of charactersOf(): texts are UTF-8 here, so nobody counts 16-bit units.
 #pragma once
 #include "engine/render/mesh.hpp"
+#include "glyph_atlas.hpp"
 #include "text_lines.hpp"
 
 class TextLayout : public TextLines {
@@ -14,7 +15,9 @@ public:
     bool update(std::string_view text, const TextStyle& style, float width, float height);
 
     const Mesh& mesh() const { return mesh_; }
-    const Ref<Texture>& texture() const { return texture_; }
+    /// The same a bit larger, to be drawn in another colour before it: makes it readable on any ground.
+    const Mesh& shade() const { return shade_; }
+    Ref<Texture> texture() const { return theGlyphAtlas().texture(generation_); }
     /// The images among the text, to be drawn after it.
     struct ImageMesh {
         Ref<Texture> texture;
@@ -24,15 +27,17 @@ public:
 
 private:
     using TextLines::set;
+    using Glyphs = std::vector<const Font::Glyph*>;  // one for each letter, or null
     void prepareGlyphs();
-    void drawLetters();
+    void prepareGlyphs(Glyphs& glyphs, u8 slant);
+    void drawLetters(Mesh& mesh, const Glyphs& glyphs) const;
     void drawImages();
 
     std::string source_;
     float width_ = -1;
     float height_ = -1;
-    std::vector<const Font::Glyph*> glyphs_;  // one for each letter, or null
-    Ref<Texture> texture_;
-    Mesh mesh_;
+    Glyphs glyphs_, shadeGlyphs_;
+    u32 generation_ = 0;  // the glyph atlas's
+    Mesh mesh_, shade_;
     std::vector<ImageMesh> images_;
 };

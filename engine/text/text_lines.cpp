@@ -13,11 +13,12 @@ void TextLines::set(std::string_view text, const TextStyle& style, float width, 
     style_ = style;
     font_ = style.font ? style.font : defaultFont();
     const int slant = (style.bold ? Font::Bold : 0) | (style.italic ? Font::Italic : 0);
-    text_.read(text, {style.size, style.color.packed(), static_cast<u8>(slant)}, style.tags, style.sprites);
+    text_.read(text, {style.fontSize, style.color.packed(), static_cast<u8>(slant)}, style.tags, style.sprites);
     width *= style.scale;
     height *= style.scale;
     shrunk_ = 1;
-    if (!fill(width, height) && style.smallest > 0 && style.smallest < style.size) shrinkToFit(width, height);
+    if (!fill(width, height) && style.smallestSize > 0 && style.smallestSize < style.fontSize)
+        shrinkToFit(width, height);
     shown_ = static_cast<u32>(text_.letters.size());
     if (style.cut) cutBelow(height);
     align(width, height);
@@ -33,10 +34,10 @@ bool TextLines::fill(float width, float height) {
 }
 
 void TextLines::shrinkToFit(float width, float height) {
-    const int full = static_cast<int>(std::ceil(style_.size * style_.scale));
-    int fitting = std::max(1, static_cast<int>(std::ceil(style_.smallest * style_.scale)));
+    const int full = static_cast<int>(std::ceil(style_.fontSize * style_.scale));
+    int fitting = std::max(1, static_cast<int>(std::ceil(style_.smallestSize * style_.scale)));
     const auto fits = [&](int size) {
-        shrunk_ = static_cast<float>(size) / (style_.size * style_.scale);
+        shrunk_ = static_cast<float>(size) / (style_.fontSize * style_.scale);
         return fill(width, height);
     };
     for (int tooLarge = full; tooLarge - fitting > 1;) {
@@ -57,8 +58,8 @@ void TextLines::measureLetters() {
     float size = 0;
     for (const RichText::Letter& letter : text_.letters) {
         if (letter.look != look) size = static_cast<float>(pixels(look = letter.look));
-        const bool shown = letter.kind == RichText::Kind::Shown;
-        const Font::Character* character = shown ? &font_->find(letter.character) : nullptr;
+        const bool shown = letter.kind == RichText::Kind::Shown, bold = text_.looks[look].slant & Font::Bold;
+        const Font::Character* character = shown ? &font_->find(letter.character, bold) : nullptr;
         places_.push_back({character, 0, shown ? std::round(character->advance * size) : 0});
     }
     for (const RichText::Image& image : text_.images) {

@@ -3,7 +3,15 @@
 #include "engine/render/camera.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(TextRenderer) {}
+DESCRIBE(TextRenderer) {
+    METHODS(construct);
+    describeTextSettings<TextRenderer>(c_);
+}
+
+void TextRenderer::construct() {
+    horizontal = HorizontalAlignment::Center;
+    vertical = VerticalAlignment::Middle;
+}
 
 /// As large as the main camera shows it, so that it is sharp; in steps, since glyphs are drawn anew for each.
 float TextRenderer::pixelsPerUnit() const {
@@ -27,15 +35,9 @@ Vector2 TextRenderer::toWholePixels(const Mesh& mesh) const {
 
 void TextRenderer::shape(DrawList& list) {
     if (text.empty()) return;
-    TextStyle style;
-    style.font = font;
-    style.size = fontSize;
-    style.color = color;
-    style.sprites = sprites;
-    style.horizontal = horizontal;
-    style.vertical = vertical;
-    style.wrap = false;
-    style.scale = pixelsPerUnit();
+    TextStyle style{*this, color, pixelsPerUnit(), shade.a > 0};
+    style.wrap = style.cut = false;
+    style.smallestSize = 0;
     layout_.update(text, style, 0, 0);  // in a box without size, lines are aligned around its place
 
     static Mesh& mesh = *new Mesh;
@@ -47,12 +49,12 @@ void TextRenderer::shape(DrawList& list) {
         for (Vertex& v : mesh.vertices) v.x += by.x, v.y += by.y;
         list.add(mesh, 0, 0, texture);
     };
-    take(layout_.mesh());
+    if (style.shaded) take(layout_.shade());
+    else take(layout_.mesh());
     const Vector2 by = toWholePixels(mesh);
-    if (shade.a > 0) {
-        const float aside = std::max(std::round(style.scale), 1.0f) / style.scale / Sprite::pixelsPerUnit;
+    if (style.shaded) {
         for (Vertex& v : mesh.vertices) v.color = shade.packed();
-        add(by + Vector2(aside, -aside), layout_.texture());
+        add(by, layout_.texture());
         take(layout_.mesh());
     }
     add(by, layout_.texture());

@@ -3,19 +3,17 @@
 #include "engine/render/renderer.hpp"
 #include "text_layout.hpp"
 
-class TextRenderer : public Renderer {
+/// The font's size is in hundredths of a unit, as a sprite's pixels. Left begins at its object's place, Right ends
+/// there.
+class TextRenderer : public Renderer, public TextSettings {
     CLASS(TextRenderer, Renderer);
 
 public:
+    void construct();  // its text stands around its place
+
     FIELD(std::string, text);
-    FIELD(Ref<Font>, font);       // none: defaultFont()
-    FIELD(float, fontSize) = 24;  // in hundredths of a unit, as a sprite's pixels
     FIELD(Color, color);
-    FIELD(Color, shade) = Color(0, 0, 0, 0);  // makes it readable on any ground
-    // Where it stands beside its object's place: Left begins there, Right ends there.
-    FIELD(HorizontalAlignment, horizontal) = HorizontalAlignment::Center;
-    FIELD(VerticalAlignment, vertical) = VerticalAlignment::Middle;
-    FIELD(std::optional<SpritesByName>, sprites);  // for <sprite=name>
+    FIELD(Color, shade) = Color(0, 0, 0, 0);  // around it: makes it readable on any ground
 
     void shape(DrawList& list) override;
 

@@ -53,6 +53,7 @@ void Canvas::forget() {
     order_.clear();
     groups_.clear();
     fitters_.clear();
+    list_.clear();
 }
 
 // ---- Which there are ----

@@ -29,7 +29,8 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot) {
             if (const auto effect = c.as<MeshEffect>(); effect && effect->isRunning())
                 guarded(c->classOf().name, [&] { effect->change(mesh_); });
     }
-    const Ref<Texture> now = texture();
+    const Ref<Texture> shown = texture();
+    const int now = shown ? shown->id() : 0;
     const bool redrawn = rebuilt || !(tint == drawnTint_) || material != drawnMaterial_ || now != drawnTexture_;
     drawnColor_ = color;
     drawnTint_ = tint;
@@ -39,7 +40,7 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot) {
 }
 
 void Graphic::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
-    drawMesh(list, mesh_, place, alpha, drawnTexture_, clip);
+    drawMesh(list, mesh_, place, alpha, texture(), clip);
 }
 
 void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place, float alpha,

@@ -52,7 +52,7 @@ private:
     // As last drawn.
     Color drawnColor_, drawnTint_;
     Ref<Material> drawnMaterial_;
-    Ref<Texture> drawnTexture_;
+    int drawnTexture_ = 0;  // its id: what sleeps keeps none alive
 };
 
 /// Changes the mesh of the graphic on its object, after it was built.

@@ -1,25 +1,9 @@
 #include "label.hpp"
 #include <cmath>
 
-DESCRIBE(Label) { METHODS(preferredSize); }
-
-TextStyle Label::style() const {
-    TextStyle s;
-    s.font = font;
-    s.size = fontSize;
-    s.color = color;
-    s.bold = bold;
-    s.italic = italic;
-    s.tags = tags;
-    s.sprites = sprites;
-    s.horizontal = horizontal;
-    s.vertical = vertical;
-    s.lineSpacing = lineSpacing;
-    s.wrap = wrap;
-    s.cut = cut;
-    s.smallest = smallestSize;
-    s.scale = pixelsPerUnit();
-    return s;
+DESCRIBE(Label) {
+    METHODS(preferredSize);
+    describeTextSettings<Label>(c_);
 }
 
 Vector2 Label::preferredSize(float width) const {

@@ -3,25 +3,13 @@
 #include "engine/text/text_layout.hpp"
 #include "graphic.hpp"
 
-class Label : public Graphic {
+class Label : public Graphic, public TextSettings {
     CLASS(Label, Graphic);
 
 public:
     FIELD(std::string, text);
-    FIELD(Ref<Font>, font);  // none: defaultFont()
-    FIELD(float, fontSize) = 24;
-    FIELD(bool, bold) = false;
-    FIELD(bool, italic) = false;
-    FIELD(bool, tags) = true;  // off for what players typed
-    FIELD(HorizontalAlignment, horizontal) = HorizontalAlignment::Left;
-    FIELD(VerticalAlignment, vertical) = VerticalAlignment::Top;
-    FIELD(float, lineSpacing) = 1;
-    FIELD(bool, wrap) = true;
-    FIELD(bool, cut) = false;                      // leaves out lines that have no room
-    FIELD(float, smallestSize) = 0;                // above 0: shrinks down to this until it fits
-    FIELD(std::optional<SpritesByName>, sprites);  // for <sprite=name>
 
-    TextStyle style() const;
+    TextStyle style() const { return {*this, color, pixelsPerUnit()}; }
     /// Of the text as it is now, in lines of at most `width`.
     Vector2 preferredSize(float width) const override;
     /// As it was last laid out: its links, lines and characters, from the upper left corner on.

@@ -16,25 +16,36 @@ TEST(Font, AsksItsFallbacksForWhatItLacks) {
     EXPECT_FALSE(serif->has(0x10FFFD));
 }
 
+TEST(Font, DrawsBoldCharactersWithItsBoldFace) {
+    const auto font = Font::fromFile("/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 2);
+    const float thin = font->find(U'm', true).advance;
+    const auto bold = Font::fromFile("/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2);
+    font->setBold(bold);
+    EXPECT_GT(font->find(U'm', true).advance, thin);
+    EXPECT_EQ(font->find(U'm', true).font, bold.get());
+    EXPECT_EQ(font->find(U'm').font, font.get());
+}
+
 TEST(Font, RefusesWhatIsNone) {
     EXPECT_THROW(Font::fromFile("/nowhere.ttf"), Error);
     EXPECT_THROW(Font::fromBytes("not a font"), Error);
     EXPECT_THROW(Font::fromBytes(""), Error);
 }
 
-TEST(GlyphAtlas, StartsAnewWhenItCantGrow) {
+TEST(GlyphAtlas, StartsAnewWhenItIsFull) {
     GlyphAtlas atlas;
     const std::vector<u8> glyph(1000 * 1000, 255);
     const auto add = [&] { return atlas.add(1000, 1000, glyph.data(), 1000); };
     add();
     const u32 generation = atlas.generation();
+    const Ref<Texture> first = atlas.texture(generation);
     for (int i = 1; i < 16; ++i) add();
-    EXPECT_EQ(atlas.texture()->width(), 4096);
     EXPECT_EQ(atlas.generation(), generation);
     const auto spot = add();
     EXPECT_NE(atlas.generation(), generation);
-    EXPECT_EQ(spot.x + spot.y, 0);
-    EXPECT_EQ(std::ranges::count(atlas.coverage(), 255), 1000 * 1000);
+    EXPECT_EQ(spot.x + spot.y, 2);
+    EXPECT_EQ(atlas.texture(generation), first);  // what was laid out before is still drawn
+    EXPECT_NE(atlas.texture(atlas.generation()), first);
 }
 
 }  // namespace

@@ -8,7 +8,7 @@ namespace {
 /// Chinese characters are as wide as the size: 20.
 TextStyle styled(float size = 20) {
     TextStyle style;
-    style.size = size;
+    style.fontSize = size;
     return style;
 }
 
@@ -165,7 +165,7 @@ TEST(TextLayout, CutsAndShrinksToItsBox) {
     layout.update("一二三四五六", style, 40, 5);
     EXPECT_EQ(layout.lineCount(), 1);
 
-    style.smallest = 8;
+    style.smallestSize = 8;
     layout.update("一二三四五六", style, 40, 65);
     EXPECT_EQ(layout.characterCount(), 6);
     EXPECT_EQ(layout.caret(1).left, 13);  // two lines of three
@@ -231,22 +231,16 @@ TEST(TextLayout, WorksOnlyWhenSomethingChanged) {
     EXPECT_TRUE(layout.update("二", styled(21), 50, 100));
 }
 
-TEST(TextLayout, ManyDifferentCharactersMakeTheAtlasGrow) {
-    TextLayout before;
+TEST(TextLayout, FollowsWhenTheGlyphAtlasWasFull) {
+    TextLayout before, layout;
     before.update("国", styled(), 100, 100);
     const Ref<Texture> old = before.texture();
-    std::string text;
-    for (char32_t c = 0x4E00; c < 0x4E00 + 10000; ++c) appendCharacter(text, c);
-    TextLayout layout;
-    layout.update(text, styled(12), 1200, 100);
-    EXPECT_EQ(layout.lineCount(), 100);
-    for (std::size_t i = 0; i < 10000; ++i)
-        ASSERT_GT(layout.mesh().vertices[4 * i + 1].y, layout.mesh().vertices[4 * i].y) << i;
-
-    EXPECT_NE(layout.texture(), old);
+    for (char32_t c = 0x4E00; layout.texture() == nullptr || layout.texture() == old; ++c)
+        layout.update(asText({&c, 1}), styled(250), 300, 300);
     EXPECT_EQ(before.texture(), old);  // still good for what was drawn
     EXPECT_TRUE(before.update("国", styled(), 100, 100));
     EXPECT_EQ(before.texture(), layout.texture());
+    EXPECT_GT(before.mesh().vertices[1].y, before.mesh().vertices[0].y);
 }
 
 }  // namespace
