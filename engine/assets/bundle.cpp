@@ -9,8 +9,8 @@ struct Bundle::Content {
     std::shared_ptr<Archive> archive;
     std::map<std::string, std::string, std::less<>> names;
 
-    void read(const std::string& path) {
-        archive = Archive::open(path);
+    void read(std::shared_ptr<Archive> from) {
+        archive = std::move(from);
         std::vector<std::string_view> sorted;
         for (const auto& [file, size] : archive->sizes()) sorted.push_back(file);
         std::ranges::stable_sort(sorted, {}, Draft::rank);
@@ -39,31 +39,36 @@ Ref<Bundle> Bundle::open(const std::string& path) {
     Ref<Bundle> bundle;
     guarded(path, [&] {
         const auto content = std::make_shared<Content>();
-        content->read(path);
+        content->read(Archive::open(path));
         bundle = of(path, content);
     });
     return bundle;
 }
 
+struct Bundle::Opening : Delivery {
+    Opening(std::string from, std::function<std::shared_ptr<Archive>()> open, Callback<void(Ref<Bundle>)> then)
+        : path(std::move(from)),
+          answer(std::move(then)),
+          reading(startWork([to = content, open = std::move(open)] { to->read(open()); })) {}
+    Step step() override { return reading->isDone() ? Step::Arrived : Step::Waiting; }
+    void deliver() override {
+        Ref<Bundle> bundle;
+        if (reading->error().empty()) bundle = of(path, content);
+        else logError(path + ": " + reading->error());
+        guarded("after opening " + path, [&] { answer(bundle); });
+    }
+    std::string path;
+    Callback<void(Ref<Bundle>)> answer;
+    std::shared_ptr<Content> content = std::make_shared<Content>();
+    std::shared_ptr<Work> reading;
+};
 void Bundle::openLater(const std::string& path, Callback<void(Ref<Bundle>)> answer) {
-    struct Opening : Delivery {
-        Step step() override { return reading->isDone() ? Step::Arrived : Step::Waiting; }
-        void deliver() override {
-            Ref<Bundle> bundle;
-            if (reading->error().empty()) bundle = of(path, content);
-            else logError(path + ": " + reading->error());
-            guarded("after opening " + path, [&] { answer(bundle); });
-        }
-        std::string path;
-        Callback<void(Ref<Bundle>)> answer;
-        std::shared_ptr<Content> content = std::make_shared<Content>();
-        std::shared_ptr<Work> reading;
-    };
-    const auto opening = std::make_shared<Opening>();
-    opening->path = path;
-    opening->answer = std::move(answer);
-    opening->reading = startWork([content = opening->content, path] { content->read(path); });
-    Delivery::expect(opening);
+    Delivery::expect(std::make_shared<Opening>(
+        path, [path] { return Archive::open(path); }, std::move(answer)));
+}
+void Bundle::openLater(const std::string& path, std::string zip, Callback<void(Ref<Bundle>)> answer) {
+    const auto open = [zip = std::move(zip)] { return Archive::fromBytes(zip); };
+    Delivery::expect(std::make_shared<Opening>(path, open, std::move(answer)));
 }
 
 Ref<Bundle> Bundle::find(const std::string& name) {

@@ -16,6 +16,8 @@ public:
     static Ref<Bundle> open(const std::string& path);
     /// The answer comes in a later frame, always and once.
     static void openLater(const std::string& path, Callback<void(Ref<Bundle>)> answer);
+    /// The same from an archive's bytes; `path` only says where they came from.
+    static void openLater(const std::string& path, std::string zip, Callback<void(Ref<Bundle>)> answer);
     /// An open one by the name that its packer gave it.
     static Ref<Bundle> find(const std::string& name);
 
@@ -34,6 +36,7 @@ public:
 private:
     friend class AssetLoading;
     struct Content;
+    struct Opening;
     static Ref<Bundle> of(const std::string& path, std::shared_ptr<const Content> content);
     /// Nothing when there is no such asset.
     std::shared_ptr<AssetLoading> startLoading(const std::string& asset);

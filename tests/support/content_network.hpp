@@ -55,7 +55,7 @@ private:
         Utility::CACHE_PATH = Utility::STREAMINGASSETS_AB_PATH = Utility::STREAMINGASSETS_PATH = Utility::CDN_PATH = "";
     }
     std::string answer(const std::string& request) {
-        const std::string path = request.substr(4, request.find(" HTTP") - 4);
+        const std::string path = request.substr(request.find(' ') + 1, request.find(" HTTP") - request.find(' ') - 1);
         std::unique_lock lock(mutex_);
         ++asked_[path];
         lock.unlock();

@@ -1,7 +1,9 @@
 #include "http_helper.hpp"
+#include "client/content/paths/script_files.hpp"
+#include "engine/web/web.hpp"
 
 DESCRIBE(HttpHelper) {
-    METHODS(construct, HttpRequst, Request);
+    METHODS(construct, HttpRequst, Request, Compleate, DoCb);
     STATICS(GET, POST, PUT);
 }
 
@@ -9,13 +11,36 @@ void HttpHelper::construct(const Callback<void(std::string)>& callback) {
     HOT(construct, callback);
     cb = callback;
 }
+
 std::string HttpHelper::HttpRequst(const std::string& url, const std::string& body, const std::string& method,
                                    std::string& error) {
     HOT_STATIC(HttpRequst, url, body, method, error);
-    logOnce("HttpHelper::HttpRequst isn't built yet");
-    return {};
+    mustBeOpenToScripts(url);
+    const auto request = make<WebRequest>(url);
+    request->method = method;
+    request->body = body;
+    request->timeout = 10;
+    theWeb().sendAndWait(request);
+    error = request->failure();
+    return request->failed() ? "" : request->text;
 }
+
 void HttpHelper::Request(const std::string& url, const std::string& method) {
     HOT(Request, url, method);
-    logOnce("HttpHelper::Request isn't built yet");
+    mustBeOpenToScripts(url);
+    logError(url);
+    const auto request = make<WebRequest>(url);
+    request->method = method;
+    request->timeout = 2;
+    theWeb().send(request, on<&HttpHelper::Compleate>(this));
+}
+void HttpHelper::Compleate(const Ref<WebRequest>& request) {
+    HOT(Compleate, request);
+    if (request->failed()) logError(request->url + " == " + request->method + ": " + request->failure());
+    else DoCb(request->text);
+}
+void HttpHelper::DoCb(const std::string& text) {
+    HOT(DoCb, text);
+    logError(text);
+    if (cb) cb(text);
 }

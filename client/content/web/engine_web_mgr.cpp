@@ -1,31 +1,60 @@
 #include "engine_web_mgr.hpp"
+#include "client/content/paths/script_files.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/assets/decode.hpp"
+#include "engine/web/web.hpp"
 
 DESCRIBE(EngineWebMgr) {
     METHODS(Get, GetAudioClip, GetTexture, GetAssetBundle, DownLoadFile);
     READONLY(Instance, Instance);
 }
 
+static void fetch(const std::string& url, const std::string& file, const Web::Answer& answer) {
+    mustBeOpenToScripts(url);
+    const auto request = make<WebRequest>(url);
+    request->file = file;
+    theWeb().send(request, answer);
+}
+
 void EngineWebMgr::Get(const std::string& url, const Callback<void(std::string)>& actionResult) {
     HOT(Get, url, actionResult);
-    logOnce("EngineWebMgr::Get isn't built yet");
+    fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
+        if (!r->failed() && actionResult) actionResult(r->text);
+    });
 }
 void EngineWebMgr::GetAudioClip(const std::string& url, const Callback<void(Ref<SoundAsset>)>& actionResult,
                                 int audioType) {
     HOT(GetAudioClip, url, actionResult, audioType);
-    logOnce("EngineWebMgr::GetAudioClip isn't built yet");
+    fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
+        if (r->failed() || !actionResult) return;
+        const auto sound = make<SoundAsset>();  // its bytes say which kind it is
+        sound->bytes = r->text;
+        actionResult(sound);
+    });
 }
 void EngineWebMgr::GetTexture(const std::string& url, const Callback<void(Ref<Texture>)>& actionResult) {
     HOT(GetTexture, url, actionResult);
-    logOnce("EngineWebMgr::GetTexture isn't built yet");
+    fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
+        if (!actionResult) return;
+        if (r->failed()) return actionResult(nullptr);
+        decodeLater("downloaded.png", r->text,
+                    [actionResult](const Ref<Object>& picture) { actionResult(picture.as<Texture>()); });
+    });
 }
 void EngineWebMgr::GetAssetBundle(const std::string& url, const Callback<void(Ref<Bundle>)>& actionResult) {
     HOT(GetAssetBundle, url, actionResult);
-    logOnce("EngineWebMgr::GetAssetBundle isn't built yet");
+    fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
+        if (!actionResult) return;
+        if (r->failed()) return actionResult(nullptr);
+        Bundle::openLater(r->url, r->text, actionResult);
+    });
 }
 void EngineWebMgr::DownLoadFile(const std::string& url, const std::string& downloadFilePathAndName,
                                 const Callback<void()>& actionResult) {
     HOT(DownLoadFile, url, downloadFilePathAndName, actionResult);
-    logOnce("EngineWebMgr::DownLoadFile isn't built yet");
+    mustBeInCache(downloadFilePathAndName);
+    fetch(url, downloadFilePathAndName, [actionResult](const Ref<WebRequest>&) {
+        if (actionResult) actionResult();
+    });
 }
