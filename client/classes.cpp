@@ -20,6 +20,9 @@ void addClientClasses() {
     addAudioClasses();
     addWebClasses();
 
+    addActorClasses();
+    addCombatClasses();
+    addConfigClasses();
     addContentBundleClasses();
     addContentDownloadClasses();
     addContentLuaClasses();
@@ -27,17 +30,24 @@ void addClientClasses() {
     addContentPoolClasses();
     addContentUpdateClasses();
     addContentWebClasses();
-    addDataClasses();
     addFlowClasses();
     addFoundationClasses();
+    addHandlerClasses();
+    addMapClasses();
     addNetClasses();
+    addNetEngineClasses();
+    addPanelClasses();
     addPlatformDeviceClasses();
     addPlatformSdkClasses();
     addPlatformSettingClasses();
     addPlatformWebClasses();
+    addPlayerClasses();
     addPresentationClasses();
     addProtocolClasses();
+    addQuestClasses();
     addRecordClasses();
+    addRequestClasses();
+    addRowClasses();
     addUiBaseClasses();
     addUiControlClasses();
     addUiDialogClasses();

@@ -3,6 +3,9 @@
 
 void addClientClasses();
 
+void addActorClasses();
+void addCombatClasses();
+void addConfigClasses();
 void addContentBundleClasses();
 void addContentDownloadClasses();
 void addContentLuaClasses();
@@ -10,17 +13,24 @@ void addContentPathClasses();
 void addContentPoolClasses();
 void addContentUpdateClasses();
 void addContentWebClasses();
-void addDataClasses();
 void addFlowClasses();
 void addFoundationClasses();
+void addHandlerClasses();
+void addMapClasses();
 void addNetClasses();
+void addNetEngineClasses();
+void addPanelClasses();
 void addPlatformDeviceClasses();
 void addPlatformSdkClasses();
 void addPlatformSettingClasses();
 void addPlatformWebClasses();
+void addPlayerClasses();
 void addPresentationClasses();
 void addProtocolClasses();
+void addQuestClasses();
 void addRecordClasses();
+void addRequestClasses();
+void addRowClasses();
 void addUiBaseClasses();
 void addUiControlClasses();
 void addUiDialogClasses();

@@ -1,5 +1,26 @@
 #include "client/classes.hpp"
+#include "client/flow/base_scene.hpp"
+#include "client/flow/create_or_select_hero_scene.hpp"
+#include "client/flow/dialog_loading_base.hpp"
+#include "client/flow/game_main.hpp"
+#include "client/flow/game_manager.hpp"
+#include "client/flow/init_scene.hpp"
+#include "client/flow/login_scene.hpp"
+#include "client/flow/main_city_scene.hpp"
+#include "client/flow/main_scene.hpp"
+#include "client/flow/name_class.hpp"
+#include "client/flow/notice_go_data.hpp"
 #include "client/flow/scene_manager.hpp"
+#include "client/flow/server_list_manager.hpp"
+#include "client/flow/server_list_new.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/welcome_ctrl.hpp"
 #include "engine/core/names.hpp"
 
-void addFlowClasses() { Names::add<BaseScene, EnumSceneType, VySceneManager>(); }
+void addFlowClasses() {
+    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, EmServerState, EnumLoadType,
+               EnumSceneType, InitScene, LoadLevelScript, LoginScene, MainCityScene, MainScene, NameClass, NoticeData,
+               NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager, ServerMsgData, ServerRegionInfo,
+               UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew, VyShowMessageMgr,
+               WelcomeCtrl>();
+}

@@ -16,4 +16,6 @@ void addProtocolClasses() {
                emPlayerActiveState, emGroupType, emGuildMemberPowerLvl, emGuildJob, GuildListType, emRankType,
                emItemErrorCode, emMailErrorCode, emFRIENDErrorCode, AuctionCenterError, emGroupErrorCode,
                emGuildErrorCode, emMinGuildErrorCode, CLOSETRADERET, BREAKTRADERET>();
+    Names::add<emPackageType, emPackageCellType, emEquipPosition, emNonpareilType, emPkModel, emMapObjType, emChatType,
+               ViewEquipType, emLoginErrorCode, emCreatePlayerErrorCode, emPickType, AttackRetErrorCode>();
 }

@@ -17,9 +17,10 @@ DESCRIBE(VyNetworkEngine) {
     OVERLOAD(SendCmd, const Ref<Keyed>&, bool);
     METHODS(Connect, Close, RegisterConnectResult, UnRegisterConnectResult, Send, ResetReceiveState,
             NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect,
-            OffLineReConnectBackground, IsOfflineReConnecting, OnClientConnected, OnClientDisConnected,
-            OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
-            UpdateBuffedCmd, update, destroyed);
+            OffLineReConnectBackground, OffLineWaitReConnect, IsOfflineReConnecting, StartLoginChecker,
+            OnLoginPhaseFinished, GoLoginStage, GoCreateActorStage, NetworkReachabilityChange, OnClientConnected,
+            OnClientDisConnected, OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected,
+            DoOnClientDisConnected, DoSendBuffedCmd, UpdateBuffedCmd, update, destroyed);
     STATICS(msgQueue, mainMsgQueue, cacheCmdQueue, curNetWorkEvent, curReceiveState, receiveBeginTime);
 }
 
@@ -241,26 +242,4 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     if ((m_client && m_client->isConnecting()) || curNetWorkEvent == NetWorkEvent::DisConnect)
         return;  // how that ends is told once, by its event
     if (!IsOfflineReConnecting() && !UserInfo::Instance()->changeMapServer) ProcessUnConnected(false);
-}
-
-// ---- A lost connection ----
-
-bool VyNetworkEngine::IsOfflineReConnecting() const {
-    HOT(IsOfflineReConnecting);
-    const Ref<UserInfo> user = UserInfo::Instance();
-    return user->m_bReConLoginSetrver || user->m_bReConGameSetrver;
-}
-void VyNetworkEngine::OffLineReConnectBackground() {
-    HOT(OffLineReConnectBackground);
-    if (!Connected()) return;
-    Close();
-    OffLineReConnect();
-}
-void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
-    HOT(ProcessUnConnected, isShowDlg);
-    logWarning("the connection is lost, and nothing replaces it yet");
-}
-void VyNetworkEngine::OffLineReConnect() {
-    HOT(OffLineReConnect);
-    logWarning("there is no new login yet");
 }

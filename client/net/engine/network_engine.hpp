@@ -45,12 +45,24 @@ public:
     void ProcessUnConnected(bool isShowDlg);
     void OffLineReConnect();
     void OffLineReConnectBackground();
+    void OffLineWaitReConnect();
     bool IsOfflineReConnecting() const;
+    /// Every request to the login server has to be answered in time.
+    void StartLoginChecker();
+    void OnLoginPhaseFinished();
+    void GoLoginStage();
+    void GoCreateActorStage();  // to the login server again, for the choice of a character
+    void NetworkReachabilityChange(int type);
 
     FIELD(bool, CheckOfflineStateToggle) = true;
     FIELD(bool, bCacheCmd) = true;
     FIELD(int, CurFrameSendCmdCount);
     FIELD(int, MAX_SENDCOUNT_PRE_FRAME) = 12;
+
+    FIELD(int, clickNum);  // questions asked since the last login
+    FIELD(bool, bLoginPhaseFinished);
+    FIELD(int, nCounter);  // answers that never came
+    FIELD(int, networkReachability) = -1;
 
     static inline List<Bytes> msgQueue;      // received
     static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty

@@ -1,4 +1,7 @@
 #include "quest_cmd_script.hpp"
+#include "client/net/requests/new_request.hpp"
+#include "client/net/socket/msg_process.hpp"
+#include "client/protocol/messages/records/quest.hpp"
 
 DESCRIBE(ClientQuestCmdScript) {
     METHODS(SendQuestClientData);
@@ -7,5 +10,8 @@ DESCRIBE(ClientQuestCmdScript) {
 
 void ClientQuestCmdScript::SendQuestClientData(const std::string& strData) {
     HOT(SendQuestClientData, strData);
-    logWarning("not sent to the server's scripts yet: " + strData);
+    const auto request = newRequest<msg::stQuestClientData>();
+    request->type = 1;  // a call
+    request->data = RuduzuDedoVazire::Socket::MsgProcess::StringToBytes(strData, nullptr);
+    CMDFunc::Send(request, true);
 }

@@ -3,6 +3,77 @@
 #include "engine/core/enum.hpp"
 
 // clang-format off
+ENUM(emLoginErrorCode, int,
+    _LOGIN_RET_SUCCESS_ = 0,
+    _LOGIN_RET_ISLOGIN_ = -1                   TEXT("帐号已登陆"),
+    _LOGIN_RET_SERMEMOUT_ = -2                 TEXT("服务器异常 创建对象失败"),
+    _LOGIN_RET_PASSERROR_ = -4                 TEXT("密码错误"),
+    _LOGIN_RET_PASSERRORMAX_DISABLELOGIN_ = -5 TEXT("错误次数过多 封停10分钟"),
+    _LOGIN_RET_LOGIN_TOOFAST_ = -6             TEXT("登陆间隔时间太短"),
+    _LOGIN_RET_LOGIN_NOTEXIST_ = -7            TEXT("账号不存在"),
+    _LOGIN_RET_SELSVRERROR_ = -8               TEXT("连接错了账号服务器"),
+    _LOGIN_RET_DISABLEACCOUNT_ = -15           TEXT("禁用的帐号"),
+    _LOGIN_RET_NOTIFYGATE_ERROR_ = -20         TEXT("登陆成功但是通知网关失败"),
+    _LOGIN_RET_TRADETOKENTIMEOUT_ = -25        TEXT("运营商令牌超时"),
+    _LOGIN_RET_TRADETOKENERROR_ = -26          TEXT("运营商令牌错误"),
+    _LOGIN_RET_FULLPLAYER_ = -27               TEXT("人数已满"),
+    _LOGIN_RET_TOKEN_ERROR_ = -30              TEXT("重登陆数据异常"),
+    _LOGIN_RET_PLAYER_NOTLOGIN_ = -50          TEXT("帐号没有登陆"),
+    _LOGIN_RET_PLAYER_ISLOGIN_ = -51           TEXT("帐号已经登陆"),
+    _LOGIN_RET_DBSVRASSERT_ = -55              TEXT("数据库服务器在维护"),
+    _LOGIN_RET_PLAYER_ISSAVEING_ = -56         TEXT("角色数据正在存档"),
+    _LOGIN_RET_PLAYER_IPREGBAN_ = -57          TEXT("IP注册检查封号"),
+    _LOGIN_RET_WJ_IP_BAN_ = -58                TEXT("网监封IP"),
+    _LOGIN_RET_WJ_ACCOUNT_BAN_ = -59           TEXT("网监封账号"),
+    _LOGIN_RET_OTHERZONEHASPLAYER_ = -101      TEXT("其他服务器有角色"),
+    _LOGIN_RET_THISZONENOPLAYER_ = -100        TEXT("该服务器没有角色"),
+    _LOGIN_RET_CHANNELSERVERERROR_ = -102      TEXT("登录验证不通过"))
+
+/// Replies carry them as one byte, less 256.
+ENUM(emCreatePlayerErrorCode, int,
+    _CREATEPLAYER_RET_SUCCESS_ = 0,
+    _CREATEPLAYER_RET_LIMITSTR_ = -10            TEXT("有非法字符"),
+    _CREATEPLAYER_RET_HASMAXPLAYER_ = -11        TEXT("角色超出规定数量"),
+    _CREATEPLAYER_RET_STATEERROR_ = -12          TEXT("正在游戏中"),
+    _CREATEPLAYER_RET_OTHERZONEHASPLAYER_ = -13  TEXT("其他区还有角色"),
+    _CREATEPLAYER_RET_NAMECHECKFAIL_ = -14       TEXT("角色名检查没通过"),
+    _CREATEPLAYER_RET_NAMENUMBERCHECKFAIL_ = -15 TEXT("角色名不符合规范"),
+    _CREATEPLAYER_RET_SERVERDOWN_ = -16          TEXT("当前服务器正在维护"),
+    _CREATEPLAYER_RET_NAMEREPEAT_ = -70          TEXT("角色重名"),
+    _CREATEPLAYER_RET_ONLYIDERROR_ = -71         TEXT("onlyid分配失败"),
+    _CREATEPLAYER_RET_NAMECHECKSVRASSERT_ = -21  TEXT("角色名检查服务器没有开启"),
+    _CREATEPLAYER_RET_DBCONNECTERROR_ = -31      TEXT("数据库连接失败"),
+    _CREATEPLAYER_RET_DBINSERTERROR_ = -32       TEXT("插入失败"),
+    _CREATEPLAYER_RET_COUNTRYERROR_ = -33        TEXT("国家信息没有找到"))
+
+/// Answers to picking something up.
+ENUM(emPickType, int,
+    PICK_SUCCESS  TEXT("成功"),
+    PICK_NOOWNER  TEXT("不是你的物品"),
+    PICK_NOITEM   TEXT("没有物品"),
+    PICK_NOBAG    TEXT("包裹已满,请及时清理"),
+    PICK_NOXY     TEXT("坐标不对"),
+    PICK_MAGICPET TEXT("魔宠拾取"))
+
+/// Why a skill was not cast.
+ENUM(AttackRetErrorCode, int,
+    CRET_MAGICFAIL_CASTNOTSUCCESS = 1 TEXT("施放不成功"),
+    CRET_MAGICFAIL_MAGICLACKING       TEXT("魔法不足"),
+    CRET_MAGICFAIL_NOTINSCENE         TEXT("不在场景中"),
+    CRET_MAGICFAIL_BOUND              TEXT("被束缚"),
+    CRET_MAGICFAIL_PETRIFACTION       TEXT("被石化"),
+    CRET_MAGICFAIL_IMPRISONMENT       TEXT("被禁锢"),
+    CRET_MAGICFAIL_SLEEP              TEXT("被昏睡"),
+    CRET_MAGICFAIL_PARALYSIS          TEXT("被麻痹"),
+    CRET_MAGICFAIL_FROZEN             TEXT("被冰冻"),
+    CRET_MAGICFAIL_DEAD               TEXT("死亡"),
+    CRET_MAGICFAIL_TARGET             TEXT("目标无效"),
+    CRET_MAGICFAIL_LACKITEM           TEXT("缺少物品"),
+    CRET_MAGICFAIL_DELETEITEMFAIL     TEXT("删除物品失败"),
+    CRET_MAGICFAIL_NOCOOLING          TEXT("没有冷却"),
+    CRET_MAGICFAIL_NORANGE            TEXT("超出范围"),
+    CRET_MAGICFAIL_NEEDLIFENUM        TEXT("没有足够的寿命值"))
+
 /// Command group 3.
 ENUM(emItemErrorCode, int,
     ITEM_SUCCESS                   TEXT("成功操作"),

@@ -1,0 +1,3 @@
+#include "skill_base_data.hpp"
+
+DESCRIBE_ALL(SkillBaseData)

@@ -1,0 +1,27 @@
+#include "skill_data_manager.hpp"
+#include "client/combat/skill_info_data.hpp"
+#include "client/data/config/game_db_config.hpp"
+
+DESCRIBE(SkillDataManager) {
+    METHODS(GetKeyBySkillID, GetSkillBaseData, CheckSkillExistOrNot, GetAllSkillDataByJob);
+    READONLY(Instance, Instance);
+}
+
+std::string SkillDataManager::GetKeyBySkillID(u32 skillID, int skillLevel) {
+    HOT(GetKeyBySkillID, skillID, skillLevel);
+    return std::to_string(skillID) + std::to_string(skillLevel);
+}
+Ref<SkillBaseData> SkillDataManager::GetSkillBaseData(u32 skillID, int skillLevel) {
+    HOT(GetSkillBaseData, skillID, skillLevel);
+    if (skillLevel == -1) skillLevel = VyBaseData::GetData<VySkillInfoData>()->GetCurSkillLevel(skillID);
+    return GameDBConfig::Instance()->m_SkillBaseDataDic.get(GetKeyBySkillID(skillID, skillLevel));
+}
+bool SkillDataManager::CheckSkillExistOrNot(u32 skillID, int skillLevel) {
+    HOT(CheckSkillExistOrNot, skillID, skillLevel);
+    return static_cast<bool>(GetSkillBaseData(skillID, skillLevel));
+}
+List<Ref<SkillBaseData>> SkillDataManager::GetAllSkillDataByJob(emJobType job) {
+    HOT(GetAllSkillDataByJob, job);
+    logOnce("SkillDataManager::GetAllSkillDataByJob isn't built yet");
+    return {};
+}

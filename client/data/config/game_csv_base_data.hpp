@@ -1,0 +1,30 @@
+// A table whose rows are read when they are first asked for: until then each is its line.
+#pragma once
+#include "engine/core/describe.hpp"
+
+// clang-format off
+ENUM(GameCsvDataType, int,
+    ItemBase, EffectBase, AllMessage, GameConst, MapInfo, MapPreLoadInfo, MonsterInfo, NeigongInfo, TaskInfo, MagicBuff,
+    MagicInfo, NPC, StruckInfo, Soundlist, ChatTransLate, DrugBuff)
+// clang-format on
+
+class GameDbCompare : public Object {
+    CLASS(GameDbCompare, Object);
+
+public:
+    bool Equals(GameCsvDataType x, GameCsvDataType y) const;
+    int GetHashCode(GameCsvDataType x) const;
+};
+
+/// A key, always as a text, is in one of the two.
+class GameCsvBaseData : public Object {
+    CLASS(GameCsvBaseData, Object);
+
+public:
+    using Lines = Dict<std::string, Bytes>;
+    using Rows = Dict<std::string, Value>;
+    FIELD(GameCsvDataType, type);
+    FIELD(List<std::string>, title);  // of the columns
+    FIELD(Lines, dicBase);            // not yet read
+    FIELD(Rows, dicValue);            // read
+};

@@ -1,0 +1,3 @@
+#include "instances.hpp"
+
+DESCRIBE_ALL(SWYFubenInfo, FubenShizheData, CangHaiData, LevelMapData, GuajiData)

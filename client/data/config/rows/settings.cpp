@@ -1,0 +1,3 @@
+#include "settings.hpp"
+
+DESCRIBE_ALL(PlayerSettingPickupInfo, PlayerGameSettingInfo)

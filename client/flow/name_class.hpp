@@ -1,0 +1,15 @@
+// Makes up names for new characters.
+#pragma once
+#include "client/foundation/singleton.hpp"
+
+class NameClass : public SingletonTemplate<NameClass> {
+    CLASS(NameClass, SingletonTemplate<NameClass>);
+
+public:
+    std::string GetRandomName(int sexType);  // emSexType
+
+    // Lists separated by |, from the tables.
+    FIELD(std::string, xing);
+    FIELD(std::string, nan);
+    FIELD(std::string, nv);
+};

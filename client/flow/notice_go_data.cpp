@@ -1,0 +1,3 @@
+#include "notice_go_data.hpp"
+
+DESCRIBE_ALL(NoticeGoData)

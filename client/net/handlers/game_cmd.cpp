@@ -1,0 +1,21 @@
+#include "game_cmd.hpp"
+#include "client/protocol/messages/result_codes.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+
+DESCRIBE(doClientGameCmd) { METHODS(msgParse, ShowErrMsg, AttackRetError); }
+
+void doClientGameCmd::msgParse(const Bytes& payload) {
+    HOT(msgParse, payload);
+    const u16 id = idOf(payload);
+    if (!parseMapCmd(id, payload) && !parseFightCmd(id, payload) && !parsePlayerCmd(id, payload))
+        logOnce("the game handles no message " + std::to_string(id));
+}
+void doClientGameCmd::ShowErrMsg(u8 code) {
+    HOT(ShowErrMsg, code);
+    const auto error = static_cast<emPickType>(code);
+    if (error != emPickType::PICK_NOITEM) TipManager::Instance()->ShowTip(textOf(error));
+}
+void doClientGameCmd::AttackRetError(int nError) {
+    HOT(AttackRetError, nError);
+    TipManager::Instance()->ShowTip(textOf(static_cast<AttackRetErrorCode>(nError)));
+}

@@ -1,0 +1,16 @@
+#include "actor_bind_data.hpp"
+
+DESCRIBE(VyActorBindData) { METHODS(ReSet); }
+
+void VyActorBindData::ReSet() {
+    HOT(ReSet);
+    curMoveDir = deltaTargetPos = {};
+    eFaceDir = eFaceDirCache = EFaceDir::None;
+    nextTargetPos.reset();
+    bTrans.reset();
+    mTheLastGrid.reset();
+    grid.Clear();
+    bETCJoyStickDisFlag = isOnReliveCD = false;
+    mMoveSpeed = f_AttackKeepTimer = 0;
+    sortLayerBase = 0;
+}

@@ -1,0 +1,3 @@
+#include "input_manager.hpp"
+
+DESCRIBE(VyInputManager) { READONLY(Instance, Instance); }

@@ -1,0 +1,31 @@
+// Which map the player is on, and the way to another one.
+#pragma once
+#include "client/foundation/singleton.hpp"
+#include "client/world/map/map_rows.hpp"
+
+class VyMapManager : public Singleton<VyMapManager> {
+    CLASS(VyMapManager, Singleton<VyMapManager>);
+
+public:
+    /// The server ordered it. The row changes at once; the map loads when no other change runs.
+    void MapChange(u32 mapID);
+    void MapChange2(u32 mapID);
+    void SetCurMapInfo(u32 mapID);
+    bool IsCanLoadMap() const;
+    void OnMapLoadOK();
+    void PlayerIsReady();
+    void PlayMapBGM();
+    void PreLoadMapRes(const std::string& transationId, u32 mapID);  // answers whether the player may come
+
+    bool IsNearMapTrans(u32 mapID, int range);
+    bool IsNearTarget(u32 mapID, GridIndex grid, int range);
+    Ref<MapInfo> GetMapInfoByID(u32 mapID);
+
+    Ref<MapInfo> CurMapInfo() const;  // none before the first map
+    u32 CurMapID() const;             // 0 then
+    bool IsOrdinaryFeatureMap() const;
+    bool IsMysticFacesMap() const;
+
+    FIELD(Ref<MapInfo>, m_CurMapInfo);
+    FIELD(List<u32>, m_MapLoadQueue);
+};
