@@ -1,0 +1,87 @@
+#include "client/classes.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/dispatch/msg_reciveer.hpp"
+#include "client/protocol/messages/records/guild.hpp"
+#include "client/protocol/messages/records/guild_affairs.hpp"
+#include "client/protocol/messages/records/ranking.hpp"
+#include "client/protocol/messages/records/team.hpp"
+#include "client/protocol/messages/records/trade.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+/// What the scripts and the player are told of a message.
+class HandlersTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        addClientClasses();
+        thisIsTheMainThread();
+        resetMembers(*UserInfo::Instance());
+        using Text = std::optional<std::string>;
+        const Callback<void(std::string, Value, Value, Value, Value)> record =
+            [this](const std::string& function, const Value& id, const Value& what, const Value&, const Value&) {
+                log += function + " " + std::to_string(id.integer()) + " " + what.object()->classOf().name + " ";
+            };
+        const Callback<void(std::string, Text, Text, Text, Text)> text =
+            [this](const std::string& function, const Text& a, const Text& b, const Text&, const Text&) {
+                log += function + " " + a.value_or("").substr(0, 60) + " " + b.value_or("").substr(0, 20) + " ";
+            };
+        const Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)> tip =
+            [this](const std::string& tips, TipManager::MessageItemType, FontColor, bool) { log += "(" + tips + ") "; };
+        setPatch(hot<&VyLuaEngine::CallLuaBridgeFunctionStruct>, Value(record).as<Ref<Callable>>());
+        setPatch(hot<&VyLuaEngine::CallLuaBridgeFunction>, Value(text).as<Ref<Callable>>());
+        setPatch(hot<&TipManager::ShowTip>, Value(tip).as<Ref<Callable>>());
+    }
+    void TearDown() override {
+        dropAllPatches();
+        SceneTest::TearDown();
+    }
+    template<class M> std::string receive(const std::function<void(M&)>& fill = [](M&) {}) {
+        const auto message = make<M>();
+        fill(*message);
+        MsgReciveer::Instance()->OnReceiveMsg(message->GetBytes());
+        return std::exchange(log, "");
+    }
+    std::string log;
+};
+
+using namespace msg;
+
+TEST_F(HandlersTest, ScriptsGetWhatTheirScreensShow) {
+    EXPECT_EQ(receive<stLockTrade>(), "OnMsg 2052 stLockTrade ");
+    EXPECT_EQ(receive<stGlobalGuildEventViewRet>().substr(0, 34), "OnMsg stGlobalGuildEventViewRet {\"");
+    EXPECT_EQ(receive<stGetRankTopTen>().substr(0, 65),
+              "OnMsgProcessing DialogRankList`DialogRankList_stGetRankTopTen`{\"b");
+    EXPECT_EQ(receive<stGetRankTopTen>([](auto& m) { m.btErrorCode = 1; }), "");
+}
+
+TEST_F(HandlersTest, OnlyAnswersThatLetThePlayerInSetTheTeam) {
+    const auto user = UserInfo::Instance();
+    user->m_strName = "Ann";
+    user->m_dwUserOnlyId = 5;
+    const auto invited = [this](u8 allow, u8 error, const char* master) {
+        return receive<stGlobalInviteJoinGroupRet>([&](auto& m) {
+            m.boAllow = allow;
+            m.btErrorCode = error;
+            m.szMasterName = std::string(master);
+            m.dwGroupId = 7;
+        });
+    };
+    EXPECT_TRUE(invited(0, 0, "Bob").ends_with("(对方拒绝了您的组队邀请) "));
+    invited(1, 1, "Bob");  // the team was full
+    invited(1, 0, "Ann");  // the inviter hears of it, too
+    receive<stGlobalAskForJoinGroupRet>([](auto& m) { m.dwGroupId = 7; });
+    EXPECT_EQ(user->m_nGroupID, 0u);
+    EXPECT_TRUE(invited(1, 0, "Bob").ends_with("(您已加入[Bob]的队伍) "));
+    EXPECT_EQ(user->m_nGroupID, 7u);
+
+    receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 6; });
+    EXPECT_EQ(user->m_nGroupID, 7u);
+    receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 5; });
+    EXPECT_EQ(user->m_nGroupID, 0u);
+}
+
+}  // namespace
