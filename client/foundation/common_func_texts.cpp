@@ -36,8 +36,12 @@ DateTime CommonFunc::TimeStampToDateTime(double timeStamp) {
     HOT_STATIC(TimeStampToDateTime, timeStamp);
     const std::tm t = localTime(timeStamp);
     DateTime date;
-    date.Year = t.tm_year + 1900, date.Month = t.tm_mon + 1, date.Day = t.tm_mday;
-    date.Hour = t.tm_hour, date.Minute = t.tm_min, date.Second = t.tm_sec;
+    date.Year = t.tm_year + 1900;
+    date.Month = t.tm_mon + 1;
+    date.Day = t.tm_mday;
+    date.Hour = t.tm_hour;
+    date.Minute = t.tm_min;
+    date.Second = t.tm_sec;
     return date;
 }
 std::string CommonFunc::SecondsToDateTime(u32 seconds) {

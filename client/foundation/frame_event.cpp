@@ -34,7 +34,10 @@ void FrameEvent::EngineWaitForEndOfFrame(Callback<void()> callBack) {
 /// Waits once, then calls.
 static Steps waitThenCall(Wait wait, Callback<void()> call) {
     return [wait = std::move(wait), call = std::move(call), waited = false]() mutable {
-        if (!std::exchange(waited, true)) return wait;
+        if (!waited) {
+            waited = true;
+            return wait;
+        }
         if (call) call();
         return Wait::done();
     };

@@ -71,8 +71,12 @@ void Timer::eventAction(const Ref<Object>& sender, const Ref<VyEventArgs>& args)
     for (int i = events.size(); i-- > 0;) {
         if (i >= events.size()) continue;
         const OnEventDelegate listener = events[i];
-        if (listener.target()) guarded("timer", [&] { listener(sender, args); });
-        else events.removeAt(i), ownerGone = true;
+        if (listener.target()) {
+            guarded("timer", [&] { listener(sender, args); });
+        } else {
+            events.removeAt(i);
+            ownerGone = true;
+        }
     }
     if (ownerGone && events.empty()) Stop();  // nobody is left who could do it
 }
@@ -168,7 +172,8 @@ void TimerManager::tick() {
     const auto delta = static_cast<float>(clock.unscaledDelta());
     for (next_ = 0; next_ < timerList.size();) {
         const Ref<Timer> timer = timerList[next_++];
-        if (!timer->isRunning_ || std::exchange(timer->lastFrame_, clock.frame()) == clock.frame()) continue;
+        if (!timer->isRunning_ || timer->lastFrame_ == clock.frame()) continue;
+        timer->lastFrame_ = clock.frame();
         guarded("timer", [&] { timer->Update(delta); });
     }
 }

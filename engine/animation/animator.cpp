@@ -19,7 +19,9 @@ void Animator::stepAll() {
 
 void Animator::enabled() {
     static const bool once = (theFrame().animation.add(&stepAll), true);
-    if (once && !std::exchange(isListed_, true)) awake_.push_back(this);
+    if (!once || isListed_) return;
+    isListed_ = true;
+    awake_.push_back(this);
 }
 void Animator::disabled() {
     forgetState();
@@ -96,12 +98,16 @@ const AnimationController::Transition* Animator::takeTransition() {
         }
         return false;
     };
-    if (!std::exchange(changed_, false)) return nullptr;
+    if (!changed_) return nullptr;
+    changed_ = false;
     for (const auto& t : current_->transitions()) {
         if ((t.from >= 0 && t.from != state_) || !std::ranges::all_of(t.when, holds)) continue;
         bool triggered = false;
         for (const auto& c : t.when)
-            if (c.test == Test::Trigger) resetTrigger(c.parameter), triggered = true;
+            if (c.test == Test::Trigger) {
+                resetTrigger(c.parameter);
+                triggered = true;
+            }
         return triggered || t.to != state_ ? &t : nullptr;
     }
     return nullptr;

@@ -91,9 +91,10 @@ void appendCharacter(std::string& text, char32_t c) {
     const auto add = [&](char32_t byte) { text += static_cast<char>(byte); };
     if (c > 0x10FFFF || (c >= 0xD800 && c < 0xE000)) c = U'\uFFFD';
     if (c < 0x80) return add(c);
-    if (c < 0x800) return add(0xC0 | c >> 6), add(0x80 | (c & 0x3F));
-    if (c < 0x10000) return add(0xE0 | c >> 12), add(0x80 | (c >> 6 & 0x3F)), add(0x80 | (c & 0x3F));
-    add(0xF0 | c >> 18), add(0x80 | (c >> 12 & 0x3F)), add(0x80 | (c >> 6 & 0x3F)), add(0x80 | (c & 0x3F));
+    const int following = c < 0x800 ? 1 : c < 0x10000 ? 2 : 3;  // bytes of six bits each
+    constexpr char32_t first[] = {0, 0xC0, 0xE0, 0xF0};
+    add(first[following] | c >> 6 * following);
+    for (int i = following; i-- > 0;) add(0x80 | (c >> 6 * i & 0x3F));
 }
 
 template<class... T> static std::string toChars(T... x) {

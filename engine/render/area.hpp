@@ -9,8 +9,10 @@ struct Area {
     /// What grows with each point that it includes.
     static constexpr Area nothing() { return {1e30f, 1e30f, -1e30f, -1e30f}; }
     void include(float x, float y) {
-        left = std::min(left, x), right = std::max(right, x);
-        bottom = std::min(bottom, y), top = std::max(top, y);
+        left = std::min(left, x);
+        right = std::max(right, x);
+        bottom = std::min(bottom, y);
+        top = std::max(top, y);
     }
 
     float width() const { return right - left; }

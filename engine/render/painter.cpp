@@ -80,11 +80,10 @@ void Painter::cut(const std::optional<Area>& clip, const Area& shown) {
     };
     const int left = pixel(clip->left, shown.left, shown.right, width_);
     const int right = pixel(clip->right, shown.left, shown.right, width_);
-    int bottom = pixel(clip->bottom, shown.bottom, shown.top, height_);
-    int top = pixel(clip->top, shown.bottom, shown.top, height_);
-    if (target_) bottom = height_ - std::exchange(top, height_ - bottom);
+    const int bottom = pixel(clip->bottom, shown.bottom, shown.top, height_);
+    const int top = pixel(clip->top, shown.bottom, shown.top, height_);
     glEnable(GL_SCISSOR_TEST);
-    glScissor(left, bottom, std::max(0, right - left), std::max(0, top - bottom));
+    glScissor(left, target_ ? height_ - top : bottom, std::max(0, right - left), std::max(0, top - bottom));
 }
 
 void Painter::call(const DrawList::Batch& batch, const float (&view)[4]) {
@@ -122,7 +121,9 @@ void Painter::setSamples(int samples) {
     int most = 0;
     glGetIntegerv(GL_MAX_SAMPLES, &most);
     samples = std::clamp(samples, 0, most);
-    if (std::exchange(samples_, samples) != samples) asideSize_ = {};
+    if (samples == samples_) return;
+    samples_ = samples;
+    asideSize_ = {};
 }
 bool Painter::drawsAside() const {
     return samples_ || theWindow().width() != theWindow().outerWidth() ||

@@ -34,7 +34,8 @@ void SceneView::add(Renderer& r, const Lens& lens) {
     const auto firstVertex = static_cast<u32>(mesh_.vertices.size());
     for (Vertex v : shape_.mesh().vertices) {
         const Vector3 seen = onPlane(v.x, v.y);
-        v.x = seen.x, v.y = seen.y;
+        v.x = seen.x;
+        v.y = seen.y;
         mesh_.vertices.push_back(v);
     }
 

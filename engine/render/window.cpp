@@ -56,7 +56,8 @@ void Window::create(const char* title, int width, int height) {
 
 void Window::resize(int width, int height) {
     if (!isOpen()) {
-        width_ = width, height_ = height;
+        width_ = width;
+        height_ = height;
     } else if (!offscreen_) {
         SDL_SetWindowSize(window_, width, height);
         SDL_GL_GetDrawableSize(window_, &width_, &height_);

@@ -41,8 +41,12 @@ void Frame::startNew() {
     Components sleeping;
     for (const Ref<Component>& c : std::exchange(new_, {})) {
         if (c->isEnding()) continue;
-        if (!c->running_) sleeping.push_back(c);
-        else c->started_ = true, c->hook([&] { c->started(); });
+        if (!c->running_) {
+            sleeping.push_back(c);
+            continue;
+        }
+        c->started_ = true;
+        c->hook([&] { c->started(); });
     }
     new_.insert(new_.begin(), sleeping.begin(), sleeping.end());
 }

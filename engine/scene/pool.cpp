@@ -124,10 +124,14 @@ void Pool::preload(const Ref<PooledTemplate>& one) {
         while (one->count() < one->preloadAmount) makeSleeping(*one);
         return;
     }
-    if (std::exchange(one->preloading_, true)) return;
+    if (one->preloading_) return;
+    one->preloading_ = true;
     int framesLeft = std::max(1, one->preloadFrames);
     theSchedule().start(object(), [pool = Ref<Pool>(this), one, framesLeft, waited = false]() mutable {
-        if (!std::exchange(waited, true)) return Wait::seconds(one->preloadDelay);
+        if (!waited) {
+            waited = true;
+            return Wait::seconds(one->preloadDelay);
+        }
         const int missing = one->preloadAmount - one->count();
         for (int i = 0; i < missing && i * framesLeft < missing; ++i) pool->makeSleeping(*one);
         if (--framesLeft > 0) return Wait::nextFrame();
@@ -137,7 +141,8 @@ void Pool::preload(const Ref<PooledTemplate>& one) {
 }
 
 void Pool::cull(const Ref<PooledTemplate>& one) {
-    if (!one->cullDespawned || one->count() <= one->cullAbove || std::exchange(one->culling_, true)) return;
+    if (!one->cullDespawned || one->count() <= one->cullAbove || one->culling_) return;
+    one->culling_ = true;
     theSchedule().after(one->cullDelay, this, [pool = Weak<Pool>(this), one] {
         for (int i = 0; i < one->cullMaxPerPass && one->count() > one->cullAbove && !one->sleeping_.empty(); ++i) {
             one->sleeping_.back()->destroyNow();

@@ -51,7 +51,8 @@ void SceneObject::noteTreeChange() {
 
 void SceneObject::wake(Component& c) {
     if (c.isEnding()) return;
-    if (activeInScene_ && !std::exchange(c.created_, true)) {
+    if (activeInScene_ && !c.created_) {
+        c.created_ = true;
         c.hook([&] { c.created(); });
         theFrame().add(&c);
     }

@@ -45,7 +45,10 @@ void TextLayout::drawLetters(Mesh& mesh, const Glyphs& glyphs) const {
     const auto quad = [&](float left, float top, float width, float height, float u, float v, u32 color) {
         const float right = (left + width) * unit, bottom = -(top + height) * unit;
         const float u2 = (u + width) * texel, v2 = (v + height) * texel;
-        left *= unit, top *= -unit, u *= texel, v *= texel;
+        left *= unit;
+        top *= -unit;
+        u *= texel;
+        v *= texel;
         mesh.addQuad({left, bottom, u, v2, color}, {left, top, u, v, color}, {right, top, u2, v, color},
                      {right, bottom, u2, v2, color});
     };

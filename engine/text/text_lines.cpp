@@ -42,7 +42,8 @@ void TextLines::shrinkToFit(float width, float height) {
     };
     for (int tooLarge = full; tooLarge - fitting > 1;) {
         const int middle = (fitting + tooLarge) / 2;
-        (fits(middle) ? fitting : tooLarge) = middle;
+        if (fits(middle)) fitting = middle;
+        else tooLarge = middle;
     }
     fits(fitting);
 }
@@ -101,7 +102,8 @@ bool TextLines::breakLines(float width) {
             startLine(i + 1, false);
             continue;
         }
-        const u32 here = std::min(i, std::exchange(tags, none));
+        const u32 here = std::min(i, tags);
+        tags = none;
         if (before && style_.wrap) {
             if (mayBreak(before->breaking, place.character->breaking)) good = here;
             else if (before->breaking == Breaking::NoBreakSpace) poor = here;

@@ -43,10 +43,16 @@ void TextRenderer::shape(DrawList& list) {
     static Mesh& mesh = *new Mesh;
     const auto take = [&](const Mesh& part) {
         mesh = part;
-        for (Vertex& v : mesh.vertices) v.x /= Sprite::pixelsPerUnit, v.y /= Sprite::pixelsPerUnit;
+        for (Vertex& v : mesh.vertices) {
+            v.x /= Sprite::pixelsPerUnit;
+            v.y /= Sprite::pixelsPerUnit;
+        }
     };
     const auto add = [&](Vector2 by, const Ref<Texture>& texture) {
-        for (Vertex& v : mesh.vertices) v.x += by.x, v.y += by.y;
+        for (Vertex& v : mesh.vertices) {
+            v.x += by.x;
+            v.y += by.y;
+        }
         list.add(mesh, 0, 0, texture);
     };
     if (style.shaded) take(layout_.shade());

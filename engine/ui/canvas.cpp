@@ -115,8 +115,9 @@ void Canvas::refresh() {
         std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
     }
     const float scale = pixelsPerUnit();
-    if (std::exchange(scale_, scale) != scale || otherTree)
+    if (scale != scale_ || otherTree)
         for (const std::size_t i : order_) nodes_[i].graphic->setPixelsPerUnit(scale);
+    scale_ = scale;
     arrange();
     if (place() || otherTree) draw();
 }

@@ -149,7 +149,8 @@ void EventSystem::drag(const Ref<PointerEvent>& event) {
 }
 
 void EventSystem::release(const Ref<PointerEvent>& event, bool cancelled) {
-    if (!std::exchange(event->down_, false)) return;
+    if (!event->down_) return;
+    event->down_ = false;
     const Ref<SceneObject> clicked = event->clickable_.get();
     send(event->pressed(), UiEvent::PointerUp, event);
     if (!cancelled) {

@@ -13,7 +13,9 @@ float Graphic::pixelsPerUnit() const {
     return canvas ? canvas->pixelsPerUnit() : 1;
 }
 void Graphic::setPixelsPerUnit(float pixels) {
-    if (std::exchange(pixelsPerUnit_, pixels) != pixels) setDirty();
+    if (pixels == pixelsPerUnit_) return;
+    pixelsPerUnit_ = pixels;
+    setDirty();
 }
 
 bool Graphic::refresh(Vector2 size, Vector2 pivot) {
@@ -21,7 +23,8 @@ bool Graphic::refresh(Vector2 size, Vector2 pivot) {
     size_ = size;
     pivot_ = pivot;
     const bool otherLook = lookChanged() || !(color == drawnColor_);
-    const bool rebuilt = std::exchange(dirty_, false) || stretched || otherLook;
+    const bool rebuilt = dirty_ || stretched || otherLook;
+    dirty_ = false;
     if (rebuilt) {
         mesh_.clear();
         guarded(classOf().name, [&] { fillMesh(mesh_); });

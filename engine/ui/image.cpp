@@ -51,8 +51,10 @@ void Image::fillMesh(Mesh& mesh) {
         if (amount == 0) return;
         if (fillMethod == FillMethod::Radial && amount < 1) return fillRound(mesh, to);
         const auto cut = [&](float& begin, float& end, float& uvBegin, float& uvEnd, bool fromEnd) {
-            if (fromEnd) begin = end - (end - begin) * amount, uvBegin = uvEnd - (uvEnd - uvBegin) * amount;
-            else end = begin + (end - begin) * amount, uvEnd = uvBegin + (uvEnd - uvBegin) * amount;
+            if (fromEnd) {
+                begin = end - (end - begin) * amount;
+                uvBegin = uvEnd - (uvEnd - uvBegin) * amount;
+            } else end = begin + (end - begin) * amount, uvEnd = uvBegin + (uvEnd - uvBegin) * amount;
         };
         if (fillMethod == FillMethod::Horizontal)
             cut(to.left, to.right, from.left, from.right, fillOrigin == FillOrigin::Right);

@@ -118,7 +118,8 @@ void InputField::disabled() {
     if (theEvents().selected() == object()) theEvents().select(nullptr);  // so that it can be selected again
 }
 void InputField::finish() {
-    if (!std::exchange(editing_, false)) return;
+    if (!editing_) return;
+    editing_ = false;
     composing_.clear();
     if (caretImage_) caretImage_->object()->setActive(false);
     endEdit(text_);

@@ -23,7 +23,10 @@ bool Label::lookChanged() { return layout_.update(shownText(), style(), size().x
 void Label::fillMesh(Mesh& mesh) {
     mesh = layout_.mesh();
     const Vector2 to = corner();
-    for (Vertex& v : mesh.vertices) v.x += to.x, v.y += to.y;
+    for (Vertex& v : mesh.vertices) {
+        v.x += to.x;
+        v.y += to.y;
+    }
 }
 
 /// Upright texts begin on a whole pixel: there they are sharp.

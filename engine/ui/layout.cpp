@@ -10,7 +10,10 @@ DESCRIBE(LineLayout) {}
 DESCRIBE(GridLayout) {}
 
 static float part(Vector2 v, bool height) { return height ? v.y : v.x; }
-static void setPart(Vector2& v, bool height, float to) { (height ? v.y : v.x) = to; }
+static void setPart(Vector2& v, bool height, float to) {
+    if (height) v.y = to;
+    else v.x = to;
+}
 
 LayoutItem LayoutItem::of(const SceneObject& object) {
     LayoutItem item;

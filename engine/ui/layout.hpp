@@ -64,7 +64,10 @@ public:
     Vector2 preferredSize() const { return {wish(false).preferred, wish(true).preferred}; }
     virtual Wish wish(bool height) const = 0;
     virtual void arrange(bool height) const = 0;
-    void disabled() override { children_.clear(), treeVersion_ = 0; }
+    void disabled() override {
+        children_.clear();
+        treeVersion_ = 0;
+    }
 
 protected:
     using Items = std::vector<LayoutItem>;

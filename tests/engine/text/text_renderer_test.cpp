@@ -36,4 +36,18 @@ TEST_F(TextRenderers, StandAroundTheirPlaceAmongTheSprites) {
     EXPECT_EQ(at(110, 38), "00ff00");
 }
 
+TEST_F(TextRenderers, AreShadedAllRound) {
+    const auto name = make<SceneObject>("name")->add<TextRenderer>();
+    name->text = "■";
+    name->shade = Color(1, 0, 0);
+    look("shaded_text", 100, 100);
+    const auto edge = [&](int stepX, int stepY) {  // what lies just outside of the white
+        int x = 50, y = 47;
+        while (at(x, y) == "ffffff") x += stepX, y += stepY;
+        return at(x + stepX, y + stepY).substr(2) + (at(x, y).starts_with("ff") ? " red" : " none");
+    };
+    for (const auto& [x, y] : {std::pair(1, 0), std::pair(-1, 0), std::pair(0, 1), std::pair(0, -1)})
+        EXPECT_EQ(edge(x, y), "0000 red") << x << ", " << y;
+}
+
 }  // namespace
