@@ -10,7 +10,8 @@
 #include "engine/core/names.hpp"
 
 void addProtocolClasses() {
-    Names::add<CMDFunc, DecoderCmdArray, ICMD, ReadBuffer, Record, ValueComFunc, VyXmlCmdBase>();
+    Names::add<CMDFunc, DecoderCmdArray, ICMD, ReadBuffer, Record, ValueComFunc, VyXmlCmdBase, XmlFieldInfo,
+               XmlMsgParse>();
     Names::add<emSexType, emJobType, eLifeState, emMoveType, EmHealthChangeType, emAbilityType, emTaskType, emTaskState,
                NpcState, emListType, AuctionSort, emConsignSellType, emConsignSortType, emSearchType,
                emPlayerActiveState, emGroupType, emGuildMemberPowerLvl, emGuildJob, GuildListType, emRankType,

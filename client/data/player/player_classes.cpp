@@ -15,9 +15,9 @@
 #include "engine/core/names.hpp"
 
 void addPlayerClasses() {
-    Names::add<BoxBoundsFileData, BoxBoundsSaveData, BoxBundsFileManager, BoxBundsSaveManager, CreateHeroInfo,
-               emAddAlerticonType, PackageController, PlayerGameSettingType, PlayerSettingPickupType, VyPlayerBaseData,
-               VyPlayerSettingData, VyUserPackageData, PlayerPerferenceKey, PlayerPreference, PlayerPrefsTool,
-               SimpFeatureEventType, StrongEqManager, UserInfo, VyItem, VyMainCityData,
+    Names::add<SettingValueAttribute, BoxBoundsFileData, BoxBoundsSaveData, BoxBundsFileManager, BoxBundsSaveManager,
+               CreateHeroInfo, emAddAlerticonType, PackageController, PlayerGameSettingType, PlayerSettingPickupType,
+               VyPlayerBaseData, VyPlayerSettingData, VyUserPackageData, PlayerPerferenceKey, PlayerPreference,
+               PlayerPrefsTool, SimpFeatureEventType, StrongEqManager, UserInfo, VyItem, VyMainCityData,
                VyMainCityData::MonsterBossOwnerData, VySimpFeatureData, VyUserRoleData>();
 }

@@ -3,6 +3,13 @@
 
 #define LISTED_(name) PROPERTY(name, name, set_##name);
 
+DESCRIBE(SettingValueAttribute) { METHODS(construct); }
+void SettingValueAttribute::construct(const std::string& keyValue, bool defaultValue) {
+    HOT(construct, keyValue, defaultValue);
+    KeyValue = keyValue;
+    DefaultValue = defaultValue;
+}
+
 DESCRIBE(VyPlayerSettingData) {
     METHODS(ClearData, SetGameSettingData, SetPickupData, SetConvenientRecoveryData, GetConvenientRecoveryData,
             GetPickupData, GetGameSettingData, GetPlayerSetting, GetPlayerSettingBool, GetDisplayByDropId,

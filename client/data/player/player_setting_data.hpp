@@ -18,6 +18,16 @@ ENUM(PlayerGameSettingType, int,
     ShowBeiShi = 82)
 // clang-format on
 
+/// What scripts know of settings' declarations.
+class SettingValueAttribute : public Object {
+    CLASS(SettingValueAttribute, Object);
+
+public:
+    void construct(const std::string& keyValue, bool defaultValue);
+    FIELD(std::string, KeyValue);
+    FIELD(bool, DefaultValue);
+};
+
 // Properties named like the record's members; then those with a name of their own.
 #define PLAYER_SETTING_FLAGS                                                                                      \
     boAutoWroldspeak, boAutoGuildspeak, boAutoTeamspeak, boAutoNearspeak, boAttID1001, boAttID1003, boAttID3001,  \

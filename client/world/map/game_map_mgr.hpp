@@ -2,23 +2,17 @@
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/world/map/map_rows.hpp"
+#include "client/world/map/old_grid_map.hpp"
 #include "engine/scene/vector.hpp"
 
 class Camera;
-
-// clang-format off
-/// What a cell can be; a question names one.
-ENUM(emMapGridType, int,
-    _CanWalk_ = 1,
-    _SafeZone_ = 8,
-    _TranSparent_ = 16,
-    _BaiTanZone_ = 32)
-// clang-format on
 
 class VyGameMapMgr : public Singleton<VyGameMapMgr> {
     CLASS(VyGameMapMgr, Singleton<VyGameMapMgr>);
 
 public:
+    using emMapGridType = VyMapData::emMapGridType;
+
     void MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& camera, const Callback<void()>& onMapLoadOK);
     void CaptureCurMap();
     void OnClear();

@@ -1,6 +1,6 @@
-#include "grid_index.hpp"
+#include "client/world/map/old_grid_map.hpp"
 
-DESCRIBE(GridIndex) {
+DESCRIBE(VyMapData::GridIndex) {
     OVERLOAD(construct);
     OVERLOAD(construct, int, int);
     METHODS(Clear, ToString);

@@ -7,10 +7,11 @@
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_rows.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
+#include "client/world/map/old_grid_map.hpp"
 #include "engine/core/names.hpp"
 
 void addMapClasses() {
-    Names::add<EFaceDir, EMapTransFlag, emMapGridType, GridIndex, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans,
+    Names::add<EFaceDir, EMapTransFlag, VyMapData::GridIndex, VyMapData, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans,
                MapTransData, MiniMapGate, MiniMapInitShow, VyDropItemCreaterManager, VyDropItemMianBaoManager,
                VyCommonHander, VyGameMapMgr, VyMapManager, VyMapTileMgr>();
 }

@@ -1,0 +1,3 @@
+#include "old_grid_map.hpp"
+
+DESCRIBE(VyMapData) { ENUMS(emMapGridType); }
