@@ -1,24 +1,32 @@
-// Makes the two connections of a login: to the login server, then to the game server.
+// Connects to the login server, and from there to the game server.
 #pragma once
 #include "client/foundation/singleton.hpp"
 
-class VyConnecter : public SingletonTemplate<VyConnecter> {
-    CLASS(VyConnecter, SingletonTemplate<VyConnecter>);
+class VyConnecter : public SingletonUnSafeTemplate<VyConnecter> {
+    CLASS(VyConnecter, SingletonUnSafeTemplate<VyConnecter>);
 
 public:
-    /// Where to stands in UserInfo. With ports, these are tried one after the other.
-    void ConnectLoginServer(const std::optional<List<int>>& portList = {});
-    void OnConnectLoginServerResult(bool bConnectSuccess);
-    void ReTryLogin(int index);
+    /// Fills UserInfo with the account and the login server that the player chose last, as the preferences have them.
+    /// False, and nothing is changed, when they name no server.
+    static bool UseStoredLogin();
+
+    /// To the login server that UserInfo names. In the main city other ports are tried after a failure.
+    void ConnectLoginServer(const List<int>& portList = {});
+    /// Greets the login server. What follows is up to its answers.
     static void PreLogin();
-
+    /// Leaves the current server for the game server that UserInfo names.
     void ConnectGameServer();
-    void OnConnectGameServerResult(bool bConnectSuccess);
-    void Clear();  // does nothing: there to be patched
+    void Clear();  // called first whenever a connection is lost; for scripts
 
-    FIELD(std::optional<List<int>>, m_portList);
+    FIELD(List<int>, m_portList);
     FIELD(int, m_nCurTryProtIndex);
-    // Failures in a row.
-    FIELD(int, m_nReConnectLoginCount);
+    FIELD(int, m_nReConnectLoginCount);  // failures in a row
     FIELD(int, m_nReConnectGameCount);
+
+private:
+    void OnConnectLoginServerResult(bool bConnectSuccess);
+    void OnConnectGameServerResult(bool bConnectSuccess);
+    void ReTryLogin(int index);
+    void tryLoginAgain();
+    void openGameConnection();
 };

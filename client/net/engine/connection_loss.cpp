@@ -1,6 +1,43 @@
-// What the engine does about a lost connection: a silent new login, a question, or back to the login.
+// What the network engine does when the connection is lost or a login server keeps silent.
 #include "client/data/player/user_info.hpp"
+#include "client/flow/game_manager.hpp"
+#include "client/flow/login_scene.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/engine/re_line_dialog_ctrl.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "engine/scene/schedule.hpp"
+
+void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
+    HOT(ProcessUnConnected, isShowDlg);
+    VyConnecter::Instance()->Clear();
+    const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
+    if (Connected() || !scene || !mayLogIn()) return;
+    if (scene->SceneType() == EnumSceneType::INIT_STAGE) {
+        VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
+        VyConnecter::Instance()->ConnectLoginServer();
+        TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
+    } else if (scene->SceneType() == EnumSceneType::MAINCITY_STAGE) {
+        if (isShowDlg && !UserInfo::Instance()->changeMapServer) askToConnectAgain();
+        else connectAgain();
+    }
+}
+void VyNetworkEngine::connectAgain() {
+    Close();
+    OffLineReConnect();
+}
+void VyNetworkEngine::askToConnectAgain() {
+    constexpr int patience = 4;
+    if (clickNum++ < patience)
+        MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
+    else MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
+}
+
+// ---- A new login without the player's help ----
 
 bool VyNetworkEngine::IsOfflineReConnecting() const {
     HOT(IsOfflineReConnecting);
@@ -9,45 +46,103 @@ bool VyNetworkEngine::IsOfflineReConnecting() const {
 }
 void VyNetworkEngine::OffLineReConnectBackground() {
     HOT(OffLineReConnectBackground);
-    if (!Connected()) return;
-    Close();
-    OffLineReConnect();
-}
-void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
-    HOT(ProcessUnConnected, isShowDlg);
-    logWarning("the connection is lost, and nothing replaces it yet");
+    if (Connected()) connectAgain();
 }
 void VyNetworkEngine::OffLineReConnect() {
     HOT(OffLineReConnect);
-    logWarning("there is no new login yet");
+    OffLineWaitReConnect();
 }
 void VyNetworkEngine::OffLineWaitReConnect() {
     HOT(OffLineWaitReConnect);
-    logOnce("VyNetworkEngine::OffLineWaitReConnect isn't built yet");
+    const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
+    if ((scene && scene->SceneType() != EnumSceneType::MAINCITY_STAGE) || !mayLogIn()) return;
+    const Ref<UserInfo> user = UserInfo::Instance();
+    if (!VyConnecter::UseStoredLogin()) return GoLoginStage();
+    VyReLineDialogCtrl::show(true);
+    user->m_bReConLoginSetrver = true;
+    user->m_bReConGameSetrver = true;
+    VyConnecter::Instance()->ConnectLoginServer();
 }
 
-// ---- The login server has to answer in time ----
+void VyNetworkEngine::CloseUntilLogin() {
+    HOT(CloseUntilLogin);
+    Close();
+    loggedOut_ = true;
+}
+/// Whether a login may begin by itself.
+bool VyNetworkEngine::mayLogIn() const {
+    return !loggedOut_ && !applicationIsQuitting && !(leaving_ && leaving_->isRunning());
+}
+
+// ---- A login server that doesn't answer ----
 
 void VyNetworkEngine::StartLoginChecker() {
     HOT(StartLoginChecker);
-    logOnce("VyNetworkEngine::StartLoginChecker isn't built yet");
+    constexpr double longest = 10;
+    bLoginPhaseFinished = false;
+    loggedOut_ = false;
+    if (loginChecker_) loginChecker_->stop();
+    loginChecker_ = theSchedule().after(longest, this, on<&VyNetworkEngine::checkLogin>(this));
 }
 void VyNetworkEngine::OnLoginPhaseFinished() {
     HOT(OnLoginPhaseFinished);
     bLoginPhaseFinished = true;
 }
+void VyNetworkEngine::checkLogin() {
+    if (bLoginPhaseFinished) return;
+    constexpr int patience = 4;
+    TipManager::Instance()->ShowTip("服务器未响应!");
+    UserInfo::Instance()->m_bGoToSelectRole = false;  // else the login screen would try the same server again
+    if (nCounter++ < patience) return GoLoginStage();
+    nCounter = 0;
+    SDKFunction::Instance()->Logout();
+}
 
-// ---- Ways back ----
+// ---- Back to the login ----
 
 void VyNetworkEngine::GoLoginStage() {
     HOT(GoLoginStage);
-    logOnce("VyNetworkEngine::GoLoginStage isn't built yet");
+    const Ref<VySceneManager> scenes = VySceneManager::Instance();
+    const Ref<UserInfo> user = UserInfo::Instance();
+    OnLoginPhaseFinished();
+    user->m_bReConLoginSetrver = false;
+    user->m_bReConGameSetrver = true;  // nothing that is sent from now on begins a new login
+    if (scenes->IsChanging()) return leaveLater();
+    VyGameManager::Instance()->ClearGameData();
+    user->changeMapServer = false;
+    VyConnecter::UseStoredLogin();
+    scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
+    VyReLineDialogCtrl::show(false);
+    clickNum = 0;
+    Close();
 }
+/// A change of the scene can't be interrupted.
+void VyNetworkEngine::leaveLater() {
+    Close();
+    if (leaving_ && leaving_->isRunning()) return;
+    leaving_ = object()->startRoutine([this, waits = false]() mutable {
+        if (std::exchange(waits, true)) {
+            leaving_ = nullptr;  // it is no longer in the way of a login
+            GoLoginStage();
+            return Wait::done();
+        }
+        return Wait::until([] {
+            VyMapManager::Instance()->m_MapLoadQueue.clear();  // else the next change begins at once
+            return !VySceneManager::Instance()->IsChanging();
+        });
+    });
+}
+
 void VyNetworkEngine::GoCreateActorStage() {
     HOT(GoCreateActorStage);
-    logOnce("VyNetworkEngine::GoCreateActorStage isn't built yet");
+    Close();
+    VyConnecter::UseStoredLogin();
+    VyConnecter::Instance()->ConnectLoginServer();
 }
+
 void VyNetworkEngine::NetworkReachabilityChange(int type) {
     HOT(NetworkReachabilityChange, type);
-    logOnce("VyNetworkEngine::NetworkReachabilityChange isn't built yet");
+    if (std::exchange(networkReachability, type) == type || !Connected()) return;
+    Close();
+    ProcessUnConnected(false);
 }

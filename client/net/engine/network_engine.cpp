@@ -16,11 +16,11 @@ DESCRIBE(VyNetworkEngine) {
     OVERLOAD(SendCmd, const Ref<ICMD>&, bool);
     OVERLOAD(SendCmd, const Ref<Keyed>&, bool);
     METHODS(Connect, Close, RegisterConnectResult, UnRegisterConnectResult, Send, ResetReceiveState,
-            NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect,
-            OffLineReConnectBackground, OffLineWaitReConnect, IsOfflineReConnecting, StartLoginChecker,
-            OnLoginPhaseFinished, GoLoginStage, GoCreateActorStage, NetworkReachabilityChange, OnClientConnected,
-            OnClientDisConnected, OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected,
-            DoOnClientDisConnected, DoSendBuffedCmd, UpdateBuffedCmd, update, destroyed);
+            NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect, OffLineWaitReConnect,
+            OffLineReConnectBackground, IsOfflineReConnecting, CloseUntilLogin, StartLoginChecker, OnLoginPhaseFinished,
+            GoLoginStage, GoCreateActorStage, NetworkReachabilityChange, OnClientConnected, OnClientDisConnected,
+            OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
+            UpdateBuffedCmd, connectLater, update, destroyed);
     STATICS(msgQueue, mainMsgQueue, cacheCmdQueue, curNetWorkEvent, curReceiveState, receiveBeginTime);
 }
 
@@ -46,7 +46,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     OnReceiveMsg_Callback = callback;
     if (Connected()) Close();
     forgetArrivals();
-    if (silence_) silence_->stop();
+    if (later_) later_->stop();
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);
         m_client->OnConnected.add(on<&VyNetworkEngine::OnClientConnected>(this));
@@ -57,8 +57,15 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     m_client->ReConnect(host, port);
 }
 
+void VyNetworkEngine::connectLater(double seconds, const Callback<void()>& connect) {
+    HOT(connectLater, seconds, connect);
+    if (later_) later_->stop();
+    later_ = theSchedule().after(seconds, this, connect);
+}
+
 void VyNetworkEngine::Close() {
     HOT(Close);
+    if (later_) later_->stop();
     while (Connected() && !cacheCmdQueue.empty()) sendFirstDeferred();
     cacheCmdQueue.clear();
     if (!m_client) return;
@@ -177,7 +184,7 @@ void VyNetworkEngine::watchSilence() {
         return;
     curReceiveState = ReceiveState::None;
     SendSpecialMsgToServer();
-    silence_ = theSchedule().after(1, this, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
+    connectLater(1, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
 }
 void VyNetworkEngine::SendSpecialMsgToServer() {
     HOT(SendSpecialMsgToServer);
@@ -239,7 +246,8 @@ void VyNetworkEngine::sendFirstDeferred() {
 void VyNetworkEngine::Send(const Bytes& buff) {
     HOT(Send, buff);
     if (Connected()) return m_client->Send(buff, false);
-    if ((m_client && m_client->isConnecting()) || curNetWorkEvent == NetWorkEvent::DisConnect)
+    if ((m_client && m_client->isConnecting()) || curNetWorkEvent == NetWorkEvent::DisConnect ||
+        (later_ && later_->isRunning()))
         return;  // how that ends is told once, by its event
     if (!IsOfflineReConnecting() && !UserInfo::Instance()->changeMapServer) ProcessUnConnected(false);
 }

@@ -26,6 +26,9 @@ public:
     void Connect(const std::string& host, int port, const OnReceive& callback);
     /// Ends the connection or attempt; nobody is told. What was sent before still goes out.
     void Close();
+    /// Lets `connect` begin the next connection a moment later, unless another one or Close() comes first. Messages
+    /// sent meanwhile are dropped.
+    void connectLater(double seconds, const Callback<void()>& connect);
     bool Connected() const;
     /// Who hears whether a connection came about; without one, a lost connection is replaced.
     void RegisterConnectResult(const Callback<void(bool)>& OnConnectResult);
@@ -41,28 +44,33 @@ public:
     bool NeedCheckReceiveState() const;
     void SendSpecialMsgToServer();
 
-    // ---- A lost connection ----
+    // ---- A lost connection (connection_loss.cpp) ----
+    /// Brings it back, in the main city, or asks the player.
     void ProcessUnConnected(bool isShowDlg);
+    /// Logs in again as the preferences say.
     void OffLineReConnect();
-    void OffLineReConnectBackground();
     void OffLineWaitReConnect();
+    void OffLineReConnectBackground();
     bool IsOfflineReConnecting() const;
-    /// Every request to the login server has to be answered in time.
+    /// Closes, and nothing logs in by itself: somebody else uses the account.
+    void CloseUntilLogin();
+    void NetworkReachabilityChange(int type);
+
+    /// Gives the login server ten seconds to answer, which OnLoginPhaseFinished() reports; else back to the login.
     void StartLoginChecker();
     void OnLoginPhaseFinished();
     void GoLoginStage();
-    void GoCreateActorStage();  // to the login server again, for the choice of a character
-    void NetworkReachabilityChange(int type);
+    void GoCreateActorStage();  // only as far as the choice of characters
 
     FIELD(bool, CheckOfflineStateToggle) = true;
     FIELD(bool, bCacheCmd) = true;
     FIELD(int, CurFrameSendCmdCount);
     FIELD(int, MAX_SENDCOUNT_PRE_FRAME) = 12;
 
-    FIELD(int, clickNum);  // questions asked since the last login
+    FIELD(int, clickNum);                  // how often the player was asked about a lost connection
+    FIELD(int, networkReachability) = -1;  // 0 none, 1 through the phone's carrier, 2 through a local network
     FIELD(bool, bLoginPhaseFinished);
-    FIELD(int, nCounter);  // answers that never came
-    FIELD(int, networkReachability) = -1;
+    FIELD(int, nCounter);  // logins without an answer
 
     static inline List<Bytes> msgQueue;      // received
     static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty
@@ -90,8 +98,17 @@ private:
     void handleMessages();
     void handleEvent();
     void watchSilence();
+    void connectAgain();
+    void askToConnectAgain();
+    bool mayLogIn() const;
+    void checkLogin();
+    void leaveLater();
 
-    Ref<Routine> silence_;  // ends the connection to a server that fell silent
+    // Weak, for a routine owns what it calls.
+    Weak<Routine> later_;  // begins the next connection
+    Weak<Routine> loginChecker_;
+    Weak<Routine> leaving_;  // waits for a change of the scene to end
+    bool loggedOut_ = false;
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

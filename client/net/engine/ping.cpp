@@ -1,21 +1,34 @@
 #include "ping.hpp"
-#include "client/foundation/timer.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/requests/new_request.hpp"
+#include "client/protocol/messages/records/login.hpp"
+#include "engine/core/clock.hpp"
 
 DESCRIBE(Ping) {
-    METHODS(GetCmd, SendCmd, NeedCheckPing);
+    METHODS(construct, GetCmd, SendCmd, NeedCheckPing, TimerRunning);
+    READONLY(Instance, Instance);
     READONLY(PingTime, PingTime);
     READONLY(FpsTime, FpsTime);
-    READONLY(Instance, Instance);
 }
 
+void Ping::construct() {
+    HOT(construct);
+    recordTime = theClock().realTime();
+    timer = make<Timer>(1000, Timer::endless);
+    timer->addEventListener(on<&Ping::TimerRunning>(this));
+    timer->Start();
+}
 void Ping::GetCmd() {
     HOT(GetCmd);
-    logOnce("Ping::GetCmd isn't built yet");
+    recordTime2 = theClock().realTime();
 }
 void Ping::SendCmd() {
     HOT(SendCmd);
-    logOnce("Ping::SendCmd isn't built yet");
+    CMDFunc::Send(newRequest<msg::stClientPingCmd>(), true);
 }
+
 double Ping::PingTime() const {
     HOT(PingTime);
     double sum = 0;
@@ -24,10 +37,23 @@ double Ping::PingTime() const {
 }
 double Ping::FpsTime() const {
     HOT(FpsTime);
-    return fpstime * 1000;
+    return fpstime * 1000.0;
 }
 bool Ping::NeedCheckPing() const {
     HOT(NeedCheckPing);
-    logOnce("Ping::NeedCheckPing isn't built yet");
-    return {};
+    return !VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) &&
+           !UserInfo::Instance()->WaitClientIsReady && !VyNetworkEngine::Instance()->IsOfflineReConnecting();
+}
+
+void Ping::TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args) {
+    HOT(TimerRunning, sender, args);
+    if (!NeedCheckPing()) return;
+    constexpr int most = 6;
+    constexpr double noAnswer = 999;
+    if (fs.size() >= most) fs.removeAt(0);
+    const double sample = (recordTime2 - recordTime) * 1000;
+    fs.add(sample > 0 ? sample : noAnswer);
+    recordTime = recordTime2 = theClock().realTime();  // one reading: two would look like a very fast answer
+    if (VyNetworkEngine::Instance()->Connected()) SendCmd();
+    fpstime = static_cast<float>(theClock().delta());
 }

@@ -1,20 +1,25 @@
-// Measures how long the game server takes to answer.
+// The heartbeat: how long the server takes to answer, and a sign of life for it.
 #pragma once
-#include "client/foundation/singleton.hpp"
+#include "client/foundation/timer.hpp"
 
-class Timer;
-
+/// Runs from its first use on. Times are steady seconds.
 class Ping : public SingletonTemplate<Ping> {
     CLASS(Ping, SingletonTemplate<Ping>);
 
 public:
-    void GetCmd();  // the answer is there
+    void construct();
+    void GetCmd();  // an answer came
     void SendCmd();
-    double PingTime() const;  // milliseconds, the mean of the last ones; 0 without any
-    double FpsTime() const;   // of the last frame
+    double PingTime() const;  // the mean of the last answers in milliseconds; 0 before the first
+    double FpsTime() const;   // of a frame, in milliseconds
     bool NeedCheckPing() const;
 
+    FIELD(double, recordTime);   // the last question
+    FIELD(double, recordTime2);  // the last answer
     FIELD(Ref<Timer>, timer);
-    FIELD(List<double>, fs);  // the last six, oldest first
+    FIELD(List<double>, fs);  // milliseconds, the oldest first
     FIELD(float, fpstime);
+
+private:
+    void TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args);
 };

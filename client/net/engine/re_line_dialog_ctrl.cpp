@@ -1,21 +1,36 @@
 #include "re_line_dialog_ctrl.hpp"
-#include "client/foundation/timer.hpp"
-#include "engine/scene/scene_object.hpp"
 
 DESCRIBE(VyReLineDialogCtrl) {
-    METHODS(created, ShowMe);
+    METHODS(created, destroyed, show, ShowMe, TimerRunning);
     READONLY(_Instance, _Instance);
 }
 
-Ref<VyReLineDialogCtrl> VyReLineDialogCtrl::_Instance() {
-    HOT_STATIC(_Instance);
-    return instance_.get();
-}
 void VyReLineDialogCtrl::created() {
     HOT(created);
     instance_ = this;
+    timer = make<Timer>(1000, Timer::endless);
+    timer->addEventListener(on<&VyReLineDialogCtrl::TimerRunning>(this));
+}
+void VyReLineDialogCtrl::destroyed() {
+    HOT(destroyed);
+    timer->Dispose();
+    if (instance_ == Ref(this)) instance_ = nullptr;
+}
+
+void VyReLineDialogCtrl::show(bool value) {
+    HOT_STATIC(show, value);
+    if (instance_) instance_->ShowMe(value);
 }
 void VyReLineDialogCtrl::ShowMe(bool value) {
     HOT(ShowMe, value);
-    logOnce("VyReLineDialogCtrl::ShowMe isn't built yet");
+    lifeTime = 0;
+    timer->Stop();
+    timer->ReSet();
+    if (value) timer->Start();
+    node->setActive(value);
+}
+void VyReLineDialogCtrl::TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args) {
+    HOT(TimerRunning, sender, args);
+    constexpr int longest = 8;
+    if (++lifeTime >= longest) ShowMe(false);
 }

@@ -1,22 +1,24 @@
-// Shows that a lost connection is being replaced; hides by itself after a while.
+// Shows that a lost connection is being replaced.
 #pragma once
-#include "engine/scene/component.hpp"
-
-class SceneObject;
-class Timer;
+#include "client/foundation/timer.hpp"
 
 class VyReLineDialogCtrl : public Component {
     CLASS(VyReLineDialogCtrl, Component);
 
 public:
-    static Ref<VyReLineDialogCtrl> _Instance();  // none without the interface's scene
-    void created() override;
+    static Ref<VyReLineDialogCtrl> _Instance() { return instance_; }  // none before the interface is there
+    static void show(bool value);                                     // does nothing without one
+    /// It hides by itself after eight seconds.
     void ShowMe(bool value);
 
-    FIELD(Ref<SceneObject>, node);
-    FIELD(Ref<Timer>, timer);
-    FIELD(int, lifeTime);  // seconds shown
+    FIELD(Ref<SceneObject>, node);  // what appears
+
+    void created() override;
+    void destroyed() override;
 
 private:
-    static inline Weak<VyReLineDialogCtrl> instance_;
+    void TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args);
+    FIELD(Ref<Timer>, timer);
+    FIELD(int, lifeTime);  // seconds since it appeared
+    static inline Ref<VyReLineDialogCtrl> instance_;
 };

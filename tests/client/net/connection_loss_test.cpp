@@ -1,0 +1,231 @@
+#include <gmock/gmock.h>
+#include <chrono>
+#include <thread>
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/net/engine/connecter.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/engine/ping.hpp"
+#include "client/net/engine/re_line_dialog_ctrl.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/platform/settings/build_settings.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
+#include "tests/support/peer.hpp"
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+struct SomeStage : BaseScene {
+    CLASS(SomeStage, BaseScene);
+    EnumSceneType SceneType() const override { return type; }
+    EnumSceneType type = EnumSceneType::MAINCITY_STAGE;
+};
+DESCRIBE(SomeStage) {}
+
+template<class R, class... A> void replace(HotSlot& slot, const Callback<R(A...)>& body) {
+    setPatch(slot, Value(body).as<Ref<Callable>>());
+}
+
+/// In the main city, with a login stored for the server `login`. The log has the questions and the changes of the
+/// stage; `answer` is the last question's button.
+class ConnectionLossTest : public SceneTest {
+protected:
+    using Action = MsgDlg::Action;
+
+    void SetUp() override {
+        SceneTest::SetUp();
+        thisIsTheMainThread();
+        BuildSettings::Instance()->checkCode = 0x12345678;
+        VySceneManager::Instance()->m_CurScene = stage;
+        enterServer("7", login.port);
+        replace(hot<&MsgDlg::Show2>, Callback<void(std::string, Action, std::string)>(
+                                         [this](const std::string& text, const Action& action, const std::string&) {
+                                             log += text + " ";
+                                             answer = action;
+                                         }));
+        replace(hot<&SDKFunction::Logout>, Callback<void()>([this] { log += "logout "; }));
+        constexpr auto change =
+            static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
+                &VySceneManager::ChangeScene);
+        replace(hot<change>, Callback<void(Ref<Class>, Ref<MapInfo>, EnumLoadType, int, bool)>(
+                                 [this](const Ref<Class>& to, auto&&...) { log += to->name + " "; }));
+    }
+    void TearDown() override {
+        engine->Close();
+        dropAllPatches();
+        user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
+        VySceneManager::Instance()->m_CurScene = nullptr;
+        VyConnecter::Instance()->m_nReConnectLoginCount = 0;
+        SceneTest::TearDown();
+    }
+    static void enterServer(const std::string& server, int port) {
+        const auto stored = PlayerPreference::Instance();
+        stored->set_theAccountName("ann");
+        stored->set_theQID(server);
+        stored->set_theIP("127.0.0.1");
+        stored->set_thePort(std::to_string(port));
+        ASSERT_TRUE(VyConnecter::UseStoredLogin() || server == "x");
+    }
+    /// Runs frames in which no time passes, until it is so.
+    template<class F> static void until(F ready) {
+        const auto deadline = std::chrono::steady_clock::now() + std::chrono::seconds(20);
+        while (!ready() && std::chrono::steady_clock::now() < deadline) {
+            frames(1, 0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        ASSERT_TRUE(ready());
+    }
+    void untilConnected(Peer& peer) {
+        peer.accept();
+        until([&] { return engine->Connected(); });
+    }
+    /// The beginning of the next short one.
+    static std::string message(Peer& peer) { return peer.receive(16).substr(6, 6); }
+
+    const std::string hello = bytesOf("01 01 78 56 34 12");
+    Peer login, game;
+    Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
+    Ref<UserInfo> user = UserInfo::Instance();
+    Ref<SomeStage> stage = make<SomeStage>();
+    std::string log;
+    Action answer;
+};
+
+TEST_F(ConnectionLossTest, GoesToTheGameServerAndComesBackThroughTheLoginServer) {
+    VyConnecter::Instance()->ConnectLoginServer();
+    untilConnected(login);
+    frames(1, 0);
+    EXPECT_EQ(message(login), hello);
+
+    user->m_nGamePort = game.port;
+    user->m_logintoken = std::string(24, 't');
+    user->m_tokencheck = 9;
+    VyConnecter::Instance()->ConnectGameServer();
+    EXPECT_EQ(login.receive(1), "");
+    engine->Send("a step that the player takes meanwhile");
+    frames(1, 0.3);
+    untilConnected(game);
+    frames(1, 0);
+    const std::string reLogin = game.receive(256);
+    EXPECT_EQ(reLogin.substr(6, 15), bytesOf("01 05 00 00 00 00 09 00 00 00 FF 00 00 80 3F"));
+    EXPECT_EQ(reLogin.substr(21, 24), std::string(24, 't'));
+
+    user->m_strServerIp = "the game server's";
+    game.hangUp();
+    until([&] { return !engine->Connected(); });
+    frames(1, 0);
+    engine->Send("another");  // doesn't begin a second login
+    untilConnected(login);
+    frames(1, 0);
+    EXPECT_EQ(message(login), hello);
+    EXPECT_TRUE(engine->IsOfflineReConnecting());
+    EXPECT_EQ(log, "");
+}
+
+TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheEnd) {
+    const int closed = std::make_unique<Peer>()->port;
+    enterServer("7", closed);
+    engine->ProcessUnConnected(false);
+    const auto nextQuestion = [&] {
+        log.clear();
+        for (int i = 0; i < 2000 && log.empty(); ++i) {
+            frames(1, 0.01);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return log;
+    };
+    for (int i = 0; i < 4; ++i) {
+        EXPECT_EQ(nextQuestion(), "网络连接断开，是否继续连接？ ");
+        frames(1, 20);  // the player may take some time
+        answer();
+    }
+    EXPECT_EQ(nextQuestion(), "无法连接服务器，请返回重试！ ");
+    log.clear();
+    answer();
+    EXPECT_EQ(log, "LoginScene ");
+    frames(1, 20);
+    EXPECT_EQ(log, "LoginScene ");
+}
+
+TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut) {
+    stage->type = EnumSceneType::LOGIN_STAGE;
+    for (int i = 0; i < 5; ++i) {
+        VyConnecter::Instance()->ConnectLoginServer();
+        untilConnected(login);
+        frames(1, 9.9);
+        EXPECT_EQ(log, "");
+        frames(1, 0.2);
+        EXPECT_EQ(std::exchange(log, ""), i < 4 ? "LoginScene " : "logout ");
+    }
+    enterServer("7", std::make_unique<Peer>()->port);  // nor may one that can't be reached leave an empty screen
+    VyConnecter::Instance()->ConnectLoginServer();
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    frames(3, 0);
+    frames(1, 10.1);
+    EXPECT_EQ(log, "LoginScene ");
+}
+
+TEST_F(ConnectionLossTest, NothingLogsInByItselfWhenItMustNot) {
+    const auto tryAll = [&] {
+        engine->Send("x");
+        engine->OffLineReConnect();
+        frames(2, 0.3);
+        return engine->IsOfflineReConnecting();
+    };
+    engine->CloseUntilLogin();  // another device has taken the account
+    EXPECT_FALSE(tryAll());
+    VyConnecter::Instance()->ConnectLoginServer();
+    engine->Close();
+    EXPECT_TRUE(tryAll());
+
+    user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
+    enterServer("x", login.port);  // no server that one could log in to
+    engine->OffLineReConnect();
+    EXPECT_EQ(log, "LoginScene ");
+    EXPECT_FALSE(user->m_bReConLoginSetrver);
+
+    log.clear();
+    VyConnecter::Instance()->ConnectGameServer();
+    VySceneManager::Instance()->m_bIsChanging = true;
+    engine->GoLoginStage();
+    frames(3, 0.3);
+    EXPECT_EQ(log, "");
+    VySceneManager::Instance()->m_bIsChanging = false;
+    frames(2);
+    EXPECT_EQ(log, "LoginScene ");
+}
+
+TEST_F(ConnectionLossTest, TheHeartbeatMeasuresTheLastSixAnswers) {
+    const auto ping = make<Ping>();
+    EXPECT_EQ(ping->PingTime(), 0);
+    const auto second = [&](double answerAfter) {
+        frames(1, answerAfter);
+        if (answerAfter > 0) ping->GetCmd();
+        frames(1, 1.001 - answerAfter);
+    };
+    second(0);
+    EXPECT_EQ(ping->PingTime(), 999);
+    for (int i = 0; i < 6; ++i) second(0.1);
+    EXPECT_NEAR(ping->PingTime(), 100, 0.01);
+    second(0);
+    EXPECT_NEAR(ping->PingTime(), (5 * 100 + 999) / 6.0, 0.01);
+    user->m_bReConGameSetrver = true;
+    second(0.1);
+    EXPECT_NEAR(ping->PingTime(), (5 * 100 + 999) / 6.0, 0.01);
+    ping->timer->Dispose();
+}
+
+TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
+    const auto indicator = make<SceneObject>("indicator")->add<VyReLineDialogCtrl>();
+    indicator->node = make<SceneObject>("picture");
+    indicator->ShowMe(true);
+    frames(7, 1.001);
+    indicator->ShowMe(true);
+    frames(7, 1.001);
+    EXPECT_TRUE(indicator->node->isActive());
+    frames(1, 1.001);
+    EXPECT_FALSE(indicator->node->isActive());
+}
+
+}  // namespace
