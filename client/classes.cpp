@@ -52,4 +52,5 @@ void addClientClasses() {
     addUiControlClasses();
     addUiDialogClasses();
     addUiTextClasses();
+    addUiWidgetClasses();
 }

@@ -35,3 +35,4 @@ void addUiBaseClasses();
 void addUiControlClasses();
 void addUiDialogClasses();
 void addUiTextClasses();
+void addUiWidgetClasses();

@@ -27,4 +27,13 @@ public:
     FIELD(Weak<Transform>, masterTrm);  // whom it is aimed at
     FIELD(Weak<Transform>, casterTrm);
     FIELD(int, nAtkSpeed);
+    FIELD(bool, isDispose);  // in use
+
+    /// A clean one from the pool; whoever has played it gives it back.
+    static Ref<VyEffectCastInfo> GetMe();
+    static void Dispose(const Ref<VyEffectCastInfo>& info);
+    void Clear();
+
+private:
+    static inline List<Ref<VyEffectCastInfo>> free_;
 };

@@ -1,7 +1,8 @@
 #include "lua_data_host_caller.hpp"
+#include "client/world/actors/actor_data.hpp"
 
 DESCRIBE(LuaDataHostCaller) {
-    METHODS(GetPalyerSetting, GetPalyerStrSetting, CanRangePick, IsTeamMember, GetGuildInfo, Clear);
+    METHODS(GetPalyerSetting, GetPalyerStrSetting, CanRangePick, IsTeamMember, CheckAttackFilter, GetGuildInfo, Clear);
     READONLY(Instance, Instance);
 }
 
@@ -33,4 +34,9 @@ std::string LuaDataHostCaller::GetGuildInfo(const std::string& funName, u32 guil
 void LuaDataHostCaller::Clear() {
     HOT(Clear);
     logOnce("LuaDataHostCaller::Clear isn't built yet");
+}
+bool LuaDataHostCaller::CheckAttackFilter(const Ref<VyActorDataBase>& data) {
+    HOT(CheckAttackFilter, data);
+    logOnce("LuaDataHostCaller::CheckAttackFilter isn't built yet");
+    return true;
 }

@@ -12,6 +12,7 @@ public:
     std::string GetPalyerStrSetting(const std::string& funName, int settingIndex);
     bool CanRangePick();
     bool IsTeamMember(i64 playerOnlyid);
+    bool CheckAttackFilter(const Ref<VyActorDataBase>& data);  // whether it may be attacked
     std::string GetGuildInfo(const std::string& funName, u32 guildID);
     /// Forgets the tables and functions that it found.
     void Clear();

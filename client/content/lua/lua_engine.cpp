@@ -6,18 +6,30 @@ DESCRIBE(VyLuaEngine) {
     READONLY(Instance, Instance);
 }
 
+/// False when there is no such function.
+static bool call(const Value& function, const List<Value>& args) {
+    const auto target = function.as<Ref<Callable>>();
+    if (!target) return false;
+    std::vector<Value> given(1);  // it belongs to no object
+    for (const Value& arg : args) given.push_back(arg);
+    Call call{given.data(), static_cast<int>(given.size())};
+    target->call(call);
+    return true;
+}
+
 void VyLuaEngine::StartLuaEngine(const Callback<void()>& done) {
     HOT(StartLuaEngine, done);
     logOnce("VyLuaEngine::StartLuaEngine isn't built yet");
 }
 void VyLuaEngine::LuaRequire(const std::string& name) {
     HOT(LuaRequire, name);
-    logOnce("VyLuaEngine::LuaRequire isn't built yet");
+    if (mLuaEnv) call(mLuaEnv->global("require"), {name});
 }
 Ref<Keyed> VyLuaEngine::GetLuaTable(const std::string& fileName, const std::string& tableName) {
     HOT(GetLuaTable, fileName, tableName);
-    logOnce("VyLuaEngine::GetLuaTable isn't built yet");
-    return {};
+    if (!mLuaEnv) return nullptr;
+    LuaRequire(fileName);
+    return mLuaEnv->global(tableName).as<Ref<Keyed>>();
 }
 void VyLuaEngine::Destroy() {
     HOT(Destroy);
@@ -38,15 +50,20 @@ void VyLuaEngine::CallLuaBridgeFunctionStruct(const std::string& name, const Val
 }
 bool VyLuaEngine::CallVoidLuaFunction(const std::string& funcName, const List<Value>& args) {
     HOT(CallVoidLuaFunction, funcName, args);
-    logOnce("VyLuaEngine::CallVoidLuaFunction isn't built yet");
-    return false;
+    return mLuaEnv && call(mLuaEnv->global(funcName), args);
 }
 void VyLuaEngine::CallTableVoidFunction(const std::string& name, const List<Value>& args) {
     HOT(CallTableVoidFunction, name, args);
-    logOnce("VyLuaEngine::CallTableVoidFunction isn't built yet");
+    const auto parts = split(name, '.');
+    if (parts.size() == 1) CallVoidLuaFunction(name, args);
+    if (parts.size() != 2 || !mLuaEnv) return;
+    const auto table = mLuaEnv->global(std::string(parts[0])).as<Ref<Keyed>>();
+    if (table) call(table->get(std::string(parts[1])), args);
 }
 void VyLuaEngine::LoadStringAndExecuteFunction(const std::string& funcName, const std::string& script,
                                                const List<Value>& args) {
     HOT(LoadStringAndExecuteFunction, funcName, script, args);
-    logOnce("VyLuaEngine::LoadStringAndExecuteFunction isn't built yet");
+    if (CallVoidLuaFunction(funcName, args) || !mLuaEnv) return;
+    mLuaEnv->run(script, "chunk");
+    CallVoidLuaFunction(funcName, args);
 }

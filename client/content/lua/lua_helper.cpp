@@ -1,9 +1,10 @@
 #include "lua_helper.hpp"
+#include "client/world/actors/actor_data.hpp"
 #include "engine/core/names.hpp"
 
 DESCRIBE(VyLuaHelper) {
-    METHODS(GetPlayerSetting, DropItemChecker, CanRangePick, IsTeamMember, GetType, GetByteList, AddIntToBuff,
-            ByteListToArr, GetBuffLength, GeBuffToIntCount, TryLuaForHost);
+    METHODS(GetPlayerSetting, DropItemChecker, CanRangePick, IsTeamMember, CheckAttackFilter, GetType, GetByteList,
+            AddIntToBuff, ByteListToArr, GetBuffLength, GeBuffToIntCount, TryLuaForHost);
 }
 
 int VyLuaHelper::GetPlayerSetting(int settingindex) {
@@ -69,4 +70,9 @@ void VyLuaHelper::TryLuaForHost(const Callback<void()>& tryAction, const Callbac
         }
     }
     run(finallyAction);
+}
+bool VyLuaHelper::CheckAttackFilter(const Ref<VyActorDataBase>& data) {
+    HOT_STATIC(CheckAttackFilter, data);
+    logOnce("VyLuaHelper::CheckAttackFilter isn't built yet");
+    return true;
 }

@@ -14,6 +14,7 @@ public:
     static std::string DropItemChecker(int itemID);
     static bool CanRangePick();
     static bool IsTeamMember(i64 playerOnlyid);
+    static bool CheckAttackFilter(const Ref<VyActorDataBase>& data);  // whether it may be attacked
 
     // ---- For scripts ----
     static Ref<Class> GetType(const std::string& classname);

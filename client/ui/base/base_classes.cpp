@@ -1,4 +1,5 @@
 #include "client/classes.hpp"
+#include "client/ui/base/canvas_math_size.hpp"
 #include "client/ui/base/ugui_ctrl_base.hpp"
 #include "client/ui/base/ugui_ctrl_container.hpp"
 #include "client/ui/base/ugui_panel.hpp"
@@ -9,7 +10,7 @@
 #include "engine/core/names.hpp"
 
 void addUiBaseClasses() {
-    Names::add<emJoyStickMode, UIAnimation, VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour,
-               VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIRoot, VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel,
-               VyUGUITools>();
+    Names::add<CanvasMathSize, CheckFonts, emJoyStickMode, UIAnimation, UICompatibility, UIRoutineCom,
+               VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel,
+               VyUGUI::VyUGUIRoot, VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
 }

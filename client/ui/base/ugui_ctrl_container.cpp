@@ -1,13 +1,16 @@
 #include "ugui_ctrl_container.hpp"
 
-DESCRIBE(VyUGUICtrlContainer) { METHODS(Init, GetCtrlByName); }
+DESCRIBE(VyUGUICtrlContainer) { METHODS(Init, GetCtrlByName, created); }
 
 void VyUGUICtrlContainer::Init() {
     HOT(Init);
-    logOnce("VyUGUICtrlContainer::Init isn't built yet");
+    collectControls(*object(), m_ctrlDic);
 }
 Ref<VyUGUI::VyUGUICtrlBase> VyUGUICtrlContainer::GetCtrlByName(const std::string& ctrlName) {
     HOT(GetCtrlByName, ctrlName);
-    logOnce("VyUGUICtrlContainer::GetCtrlByName isn't built yet");
-    return {};
+    return controlNamed(ctrlName, m_ctrlDic);
+}
+void VyUGUICtrlContainer::created() {
+    HOT(created);
+    Init();
 }

@@ -9,8 +9,8 @@ class VyUGUIRoot : public VyUGUIFrameBehaviour {
     CLASS(VyUGUIRoot, VyUGUIFrameBehaviour);
 
 public:
-    FIELD(Ref<SceneObject>, gmobjCanvas2D);  // dialogs
-    FIELD(Ref<SceneObject>, gmobjCanvas3D);
+    FIELD(Weak<SceneObject>, gmobjCanvas2D);  // dialogs; it may be the root's own object
+    FIELD(Weak<SceneObject>, gmobjCanvas3D);
     FIELD(Ref<Transform>, transHUDRoot);  // names over figures, and what floats up from them
 
     void created() override;

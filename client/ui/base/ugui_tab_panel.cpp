@@ -1,7 +1,9 @@
 #include "ugui_tab_panel.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/panels/guide_data_event.hpp"
 
 DESCRIBE(VyUGUITabPanel) {
-    METHODS(Show, OnChangeScene, OnChangeMap, GetCtrlByName);
+    METHODS(Show, OnChangeScene, OnChangeMap, GetCtrlByName, created, destroyed);
     OVERLOAD(Init);
     READONLY(ctrlType, ctrlType);
 }
@@ -12,16 +14,31 @@ VyUGUICtrlType VyUGUITabPanel::ctrlType() const {
 }
 void VyUGUITabPanel::Init() {
     HOT_OVERLOAD(Init);
-    logOnce("VyUGUITabPanel::Init isn't built yet");
+    VyUGUICtrlBase::Init();
+    collectControls(*object(), m_ctrlDic);
 }
 void VyUGUITabPanel::Show(bool value) {
     HOT(Show, value);
-    logOnce("VyUGUITabPanel::Show isn't built yet");
+    object()->setActive(value);
+    const auto guide = VyBaseData::GetData<VyGuideDataEvent>();
+    VyDataSubjectManager::Instance()->Notify(guide, static_cast<int>(VyGuideDataEvent::DataNotifyType::ShowTab), {});
+    if (OnShow) OnShow(value);
 }
 void VyUGUITabPanel::OnChangeScene() { HOT(OnChangeScene); }
 void VyUGUITabPanel::OnChangeMap() { HOT(OnChangeMap); }
 Ref<VyUGUI::VyUGUICtrlBase> VyUGUITabPanel::GetCtrlByName(const std::string& ctrlName) {
     HOT(GetCtrlByName, ctrlName);
-    logOnce("VyUGUITabPanel::GetCtrlByName isn't built yet");
-    return {};
+    return controlNamed(ctrlName, m_ctrlDic);
+}
+void VyUGUITabPanel::created() {
+    HOT(created);
+    Init();
+}
+void VyUGUITabPanel::destroyed() {
+    HOT(destroyed);
+    if (!onDestroy) return;
+    const Callback<void()> tell = onDestroy;
+    onDestroy = nullptr;
+    OnShow = nullptr;
+    tell();
 }

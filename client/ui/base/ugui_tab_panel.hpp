@@ -1,12 +1,11 @@
 // A page that dialogs load into themselves.
 #pragma once
-#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "client/ui/base/controls_by_name.hpp"
 
 class VyUGUITabPanel : public VyUGUI::VyUGUICtrlBase {
     CLASS(VyUGUITabPanel, VyUGUI::VyUGUICtrlBase);
 
 public:
-    using Controls = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
     FIELD(std::string, tabName);
     FIELD(std::string, abName);  // the bundle it came from
     FIELD(Callback<void()>, onDestroy);
@@ -21,6 +20,9 @@ public:
     /// Nothing for an unknown name; ready to use.
     Ref<VyUGUI::VyUGUICtrlBase> GetCtrlByName(const std::string& ctrlName);
 
+    void created() override;
+    void destroyed() override;
+
 private:
-    FIELD(Controls, m_ctrlDic);
+    FIELD(ControlsByName, m_ctrlDic);
 };

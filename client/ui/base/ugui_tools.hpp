@@ -6,6 +6,7 @@
 
 class Camera;
 class Material;
+class UIAnimation;
 class VyCustomJoyStickCtrl;
 namespace VyUGUI {
 class VyUGUIRoot;
@@ -29,7 +30,11 @@ public:
     FIELD(Ref<RectTransform>, rectTopLayer);
     FIELD(Ref<Material>, grayMa);  // how what is out of use looks
     FIELD(Ref<VyUGUI::VyUGUIRoot>, uguiRoot);
-    FIELD(Ref<SceneObject>, ReLineTemplate);  // shown while a lost connection is replaced
+    FIELD(Ref<SceneObject>, ReLineTemplate);     // shown while a lost connection is replaced
+    FIELD(Ref<UIAnimation>, clickEffectAnim);    // replayed where something is tapped
+    FIELD(Ref<VyCustomJoyStickCtrl>, MainJoyStick);
+    FIELD(Ref<VyCustomJoyStickCtrl>, MultiJoyStickWalk);
+    FIELD(Ref<VyCustomJoyStickCtrl>, MultiJoyStickRun);
     FIELD(Ref<SceneObject>, imgGameIcon);
     FIELD(Ref<SceneObject>, imgJoystickGameIcon);
 
@@ -59,7 +64,13 @@ public:
     void WaitOneFrame(const Callback<void()>& callBack);
     void WaitForSeconds(float time, const Callback<void()>& callBack);
 
+    void started() override;
+
 private:
+    using Sticks = std::vector<Ref<VyCustomJoyStickCtrl>>;  // those that there are
+    Sticks sticks() const;                                  // of the current mode
+    Sticks allSticks() const;
+
     FIELD(emJoyStickMode, _joyStickMode) = emJoyStickMode::Single;
     static inline Ref<VyUGUITools> instance_;
 };

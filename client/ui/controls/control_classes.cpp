@@ -18,10 +18,10 @@
 #include "engine/core/names.hpp"
 
 void addUiControlClasses() {
-    Names::add<Atlas, LineChart::ChartData, DragEvent, DragItem, DropItem, EmptyCast, EventExtend, EventTriggerListener,
-               ExperienceAnima, ExperienceAnimaMinus, ExperienceAnimaNeigong, ExperienceAnimaSlider, GetSpriteFormAtlas,
-               GraphicGray, ImageAnimation, ImageExtend, LineChart, LineChartData, LineChartHelper, PolygonEffect,
-               RepeatButton, StrFormatEnum, TabelBind, TransformTool, UGUIAnimation, UGUICenterOnChild,
+    Names::add<Atlas, DragEvent, DragItem, DropItem, EmptyCast, EventExtend, EventTriggerListener, ExperienceAnima,
+               ExperienceAnimaMinus, ExperienceAnimaNeigong, ExperienceAnimaSlider, GetSpriteFormAtlas, GraphicGray,
+               ImageAnimation, ImageExtend, LineChart, LineChart::ChartData, LineChartData, LineChartHelper,
+               PolygonEffect, RepeatButton, StrFormatEnum, TabelBind, TransformTool, UGUIAnimation, UGUICenterOnChild,
                UGUIStarsManager, UIDragEvent, UIMaskLayer, UITwinkleImage, VyUGUI::GradientColor, VyUGUIButton,
                VyUGUICameraScale, VyUGUICheckBox, VyUGUICheckTextBox, VyUGUIDropdown, VyUGUIEventListener, VyUGUIImage,
                VyUGUIImageExtend, VyUGUIInputField, VyUGUIInputFieldPro, VyUGUIListView, VyUGUIListViewItem,

@@ -1,7 +1,14 @@
 #include "ugui_dialog_base.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/panels/guide_data_event.hpp"
+#include "client/panels/guide_manager.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/quests/auto_task_manager.hpp"
+#include "client/ui/base/ugui_panel.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(VyUGUI::VyUGUIDialogBase) {
-    METHODS(Init, Item, IsVisible, CheckDialogParamsOnShow, OnChangeScene, OnChangeMap, ClearUI);
+    METHODS(Init, Item, IsVisible, CheckDialogParamsOnShow, OnChangeScene, OnChangeMap, ClearUI, destroyed);
     OVERLOAD(GetCtrlByName, const std::string&);
     OVERLOAD(ShowDlg, bool, bool, bool);
     OVERLOAD(ShowDlg, bool, bool);
@@ -10,16 +17,29 @@ DESCRIBE_ALL(UIDialogParams)
 
 namespace VyUGUI {
 
-// ---- VyUGUIDialogBase ----
+static constexpr const char* mainScreen = "DialogMainCity";
+
+/// What waited for the guide of newcomers.
+static void goOnWithQuest() {
+    const Ref<VyGuideManager> guide = VyGuideManager::Instance();
+    if (!guide->isbGuiding() && !guide->specialIsGuilding) return;
+    VyAutoTaskManager::Instance()->AutoTask();
+    guide->specialIsGuilding = false;
+}
 
 void VyUGUIDialogBase::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);
-    logOnce("VyUGUIDialogBase::Init isn't built yet");
+    VyUGUIFrameBehaviour::Init(obj);
+    dlgParams = object()->get<UIDialogParams>();
+    collectControls(*object(), m_ctrlDic);
+    for (const Ref<VyUGUIPanel>& panel : object()->getInChildren<VyUGUIPanel>(true)) {
+        nSoundID = panel->nSoundID;
+        isKillOldSound = panel->isKillOldSound;
+    }
 }
 Ref<VyUGUICtrlBase> VyUGUIDialogBase::Item(const std::string& ctrlName) {
     HOT(Item, ctrlName);
-    logOnce("VyUGUIDialogBase::Item isn't built yet");
-    return {};
+    return controlNamed(ctrlName, m_ctrlDic);
 }
 Ref<VyUGUICtrlBase> VyUGUIDialogBase::GetCtrlByName(const std::string& ctrlName) {
     HOT_OVERLOAD(GetCtrlByName, ctrlName);
@@ -27,7 +47,12 @@ Ref<VyUGUICtrlBase> VyUGUIDialogBase::GetCtrlByName(const std::string& ctrlName)
 }
 void VyUGUIDialogBase::ShowDlg(bool bShow, bool havsSound, bool isAutoTaskOnCloseHaveGuide) {
     HOT_OVERLOAD(ShowDlg, bShow, havsSound, isAutoTaskOnCloseHaveGuide);
-    logOnce("VyUGUIDialogBase::ShowDlg isn't built yet");
+    object()->setActive(bShow);
+    if (bShow && nSoundID > 0) VySoundPlayerManager::Instance()->PlayUISound(nSoundID, isKillOldSound);
+    if (!bShow && isAutoTaskOnCloseHaveGuide) goOnWithQuest();
+    const auto guide = VyBaseData::GetData<VyGuideDataEvent>();
+    VyDataSubjectManager::Instance()->Notify(guide, static_cast<int>(VyGuideDataEvent::DataNotifyType::ShowDlg), {});
+    CheckDialogParamsOnShow(bShow);
 }
 void VyUGUIDialogBase::ShowDlg(bool bShow, bool havsSound) {
     HOT_OVERLOAD(ShowDlg, bShow, havsSound);
@@ -39,10 +64,19 @@ bool VyUGUIDialogBase::IsVisible() const {
 }
 void VyUGUIDialogBase::CheckDialogParamsOnShow(bool bShow) {
     HOT(CheckDialogParamsOnShow, bShow);
-    logOnce("VyUGUIDialogBase::CheckDialogParamsOnShow isn't built yet");
+    if (!dlgParams || !dlgParams->bMuteMainDlg || dlgName == mainScreen) return;
+    const Ref<VyUGUIHelper> dialogs = VyUGUIHelper::Instance();
+    if (!dialogs) return;  // the program ends
+    if (bShow) return dialogs->HideDialog(mainScreen);
+    const Ref<VyUGUIDialogBase> screen = dialogs->GetDialogOfExsit(mainScreen);
+    if (screen && !screen->IsVisible()) screen->ShowDlg(true, true);
 }
 void VyUGUIDialogBase::OnChangeScene() { HOT(OnChangeScene); }
 void VyUGUIDialogBase::OnChangeMap() { HOT(OnChangeMap); }
 void VyUGUIDialogBase::ClearUI() { HOT(ClearUI); }
+void VyUGUIDialogBase::destroyed() {
+    HOT(destroyed);
+    CheckDialogParamsOnShow(false);
+}
 
 }  // namespace VyUGUI

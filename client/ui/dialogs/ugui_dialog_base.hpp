@@ -1,6 +1,6 @@
 // What every dialog is: a tree of objects whose controls are found by name.
 #pragma once
-#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "client/ui/base/controls_by_name.hpp"
 
 /// On a dialog's template: what showing it does to others.
 class UIDialogParams : public Component {
@@ -16,7 +16,6 @@ class VyUGUIDialogBase : public VyUGUIFrameBehaviour {
     CLASS(VyUGUIDialogBase, VyUGUIFrameBehaviour);
 
 public:
-    using Controls = Dict<std::string, Ref<VyUGUICtrlBase>>;
     FIELD(int, nSoundID);
     FIELD(bool, isKillOldSound);
     FIELD(std::string, dlgName);
@@ -36,15 +35,18 @@ public:
     virtual void ShowDlg(bool bShow, bool havsSound, bool isAutoTaskOnCloseHaveGuide);
     virtual void ShowDlg(bool bShow, bool havsSound);
     bool IsVisible() const;
+    /// Hides the main screen while this dialog is shown, when its template says so.
     void CheckDialogParamsOnShow(bool bShow);
 
     // ---- For dialogs to react to ----
     virtual void OnChangeScene();
     virtual void OnChangeMap();
     virtual void ClearUI();
+    /// Dialogs with an end of their own call this, too.
+    void destroyed() override;
 
 private:
-    FIELD(Controls, m_ctrlDic);
+    FIELD(ControlsByName, m_ctrlDic);
 };
 
 }  // namespace VyUGUI

@@ -14,5 +14,14 @@ public:
     FIELD(Callback<void()>, onChangeMap);
     FIELD(Callback<void()>, onDestroy);
 
+    /// Lets the script of the dialog's name make its side of it, which sets the callbacks above.
+    void create();
     void Clear();
+
+    void Init(const Ref<SceneObject>& obj) override;
+    using VyUGUIDialogBase::ShowDlg;
+    void ShowDlg(bool bShow, bool havsSound, bool isAutoTaskOnCloseHaveGuide) override;
+    void OnChangeScene() override;
+    void OnChangeMap() override;
+    void destroyed() override;
 };

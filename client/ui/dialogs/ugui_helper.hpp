@@ -1,5 +1,6 @@
 // All dialogs and tab panels by name: opens them, tells them of changes, closes them.
 #pragma once
+#include <set>
 #include "client/content/bundles/load_options.hpp"
 #include "client/foundation/singleton.hpp"
 
@@ -65,10 +66,18 @@ public:
     FIELD(bool, m_bIsUseLog) = true;
 
 private:
+    Ref<VyUGUIDialogBase> enter(const Ref<VyUGUIDialogBase>& dialog, const std::string& name,
+                                const std::string& bundle);
+    Ref<VyUGUITabPanel> openTab(const Ref<SceneObject>& tree, const Class* type, const std::string& name,
+                                const std::string& bundle);
+    void load(const std::string& key, const std::string& bundle, const std::string& asset,
+              const Callback<void(Ref<SceneObject>)>& open);
+
     using Dialogs = Dict<std::string, Ref<VyUGUIDialogBase>>;
     using Tabs = Dict<std::string, Ref<VyUGUITabPanel>>;
     FIELD(Dialogs, dicDialog);
     FIELD(Tabs, dicTab);
+    std::set<std::string> loadingDlgs;  // what must not be loaded twice
 };
 
 }  // namespace VyUGUI

@@ -2,6 +2,7 @@
 #include "client/ui/text/font_color.hpp"
 #include "client/ui/text/href_link_text.hpp"
 #include "client/ui/text/hyper_link_text.hpp"
+#include "client/ui/text/ugui_comm_func.hpp"
 #include "engine/core/names.hpp"
 
-void addUiTextClasses() { Names::add<FontColor, HrefLinkText, HyperLinkText, VyUGUIHyperLinkText>(); }
+void addUiTextClasses() { Names::add<FontColor, HrefLinkText, HyperLinkText, UGUICommFunc, VyUGUIHyperLinkText>(); }

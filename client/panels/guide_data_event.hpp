@@ -1,0 +1,16 @@
+// What the guide of newcomers listens to.
+#pragma once
+#include "client/foundation/base_data.hpp"
+
+class VyGuideDataEvent : public VyBaseData {
+    CLASS(VyGuideDataEvent, VyBaseData);
+
+public:
+    // clang-format off
+    INNER_ENUM(DataNotifyType, int,
+        NULL_  TEXT("NULL"),
+        LevelChange, ShowDlg, ShowTab, TaskGet, TaskComplete, GuideComplete, PlayerIconClick, PlayerNoControl,
+        HeroNoControl, Time, MapChange);
+    // clang-format on
+    VyDataType dataType() const override;
+};

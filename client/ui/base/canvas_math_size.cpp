@@ -1,0 +1,35 @@
+#include "canvas_math_size.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "engine/render/window.hpp"
+#include "engine/ui/canvas.hpp"
+
+DESCRIBE(CanvasMathSize) { METHODS(created); }
+DESCRIBE(CheckFonts) { METHODS(created); }
+DESCRIBE(UICompatibility) { METHODS(SetCompatibility); }
+DESCRIBE(UIRoutineCom) { METHODS(WaitForSeconds); }
+
+// ---- CanvasMathSize ----
+
+void CanvasMathSize::created() {
+    HOT(created);
+    const Vector2 screen = theWindow().size();
+    object()->get<Canvas>()->matchWidthOrHeight = screen.x / screen.y > 16.0f / 9 ? 1 : 0;
+}
+
+// ---- CheckFonts ----
+
+void CheckFonts::created() {
+    HOT(created);
+    if (SystemFont) SystemFont->addFallback(defaultFont());
+}
+
+// ---- UICompatibility ----
+
+void UICompatibility::SetCompatibility(bool value) { HOT(SetCompatibility, value); }
+
+// ---- UIRoutineCom ----
+
+void UIRoutineCom::WaitForSeconds(float time, const Callback<void()>& action) {
+    HOT(WaitForSeconds, time, action);
+    object()->startRoutine(FrameEvent::Instance()->WaitForSecondsCallBack(time, action));
+}
