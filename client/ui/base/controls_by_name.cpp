@@ -8,7 +8,7 @@ void collectControls(const SceneObject& root, const ControlsByName& into) {
 }
 
 Ref<VyUGUICtrlBase> controlNamed(const std::string& name, const ControlsByName& controls) {
-    const Ref<VyUGUICtrlBase> control = controls.get(name);
+    const Ref<VyUGUICtrlBase> control = controls.get(name).get();
     if (control && !control->isInit) control->Init();
     return control;
 }

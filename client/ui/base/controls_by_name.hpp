@@ -2,7 +2,8 @@
 #pragma once
 #include "client/ui/base/ugui_ctrl_base.hpp"
 
-using ControlsByName = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
+/// The controls belong to their objects; one may be in a map of its own.
+using ControlsByName = Dict<std::string, Link<VyUGUI::VyUGUICtrlBase>>;
 
 /// All on the object and below it, sleeping ones too; of two with one name the later one counts.
 void collectControls(const SceneObject& root, const ControlsByName& into);

@@ -49,8 +49,7 @@ void VyUGUIListViewItem::SetChecked(bool value) {
 }
 Ref<VyUGUI::VyUGUICtrlBase> VyUGUIListViewItem::Item(const std::string& name) {
     HOT(Item, name);
-    logOnce("VyUGUIListViewItem::Item isn't built yet");
-    return {};
+    return controlNamed(name, m_ctrlDic);
 }
 Ref<VyUGUI::VyUGUICtrlBase> VyUGUIListViewItem::GetCtrlByName(const std::string& name) {
     HOT(GetCtrlByName, name);

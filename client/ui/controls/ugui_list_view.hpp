@@ -1,6 +1,6 @@
 // Long lists: a few rows are used again and again, or each entry has an object of its own.
 #pragma once
-#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "client/ui/base/controls_by_name.hpp"
 #include "engine/ui/scroll_area.hpp"
 
 class VyUGUIListView;
@@ -9,7 +9,6 @@ class VyUGUIListViewItem : public Component {
     CLASS(VyUGUIListViewItem, Component);
 
 public:
-    using Controls = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
     Ref<RectTransform> RectTrans();
     FIELD(Ref<Keyed>, luaItem);  // the scripts' side of it
     FIELD(Weak<VyUGUIListView>, listBox);
@@ -29,7 +28,7 @@ public:
 
 private:
     FIELD(int, index_);
-    FIELD(Controls, m_ctrlDic);
+    FIELD(ControlsByName, m_ctrlDic);
 };
 
 class VyUGUIListView : public VyUGUI::VyUGUICtrlBase {

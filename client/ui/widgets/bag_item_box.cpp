@@ -76,8 +76,7 @@ void BagItemBoxForLua::Init() {
 }
 Ref<VyUGUI::VyUGUICtrlBase> BagItemBoxForLua::Item(const std::string& name) {
     HOT(Item, name);
-    logOnce("BagItemBoxForLua::Item isn't built yet");
-    return {};
+    return controlNamed(name, m_ctrlDic);
 }
 Ref<VyUGUI::VyUGUICtrlBase> BagItemBoxForLua::GetCtrlByName(const std::string& name) {
     HOT(GetCtrlByName, name);

@@ -1,6 +1,6 @@
 // The small square that shows an item.
 #pragma once
-#include "client/ui/base/ugui_ctrl_base.hpp"
+#include "client/ui/base/controls_by_name.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/ui/controls/ugui_text.hpp"
 
@@ -39,7 +39,6 @@ class BagItemBoxForLua : public Component {
     CLASS(BagItemBoxForLua, Component);
 
 public:
-    using Controls = Dict<std::string, Ref<VyUGUI::VyUGUICtrlBase>>;
     FIELD(Ref<Keyed>, luaItem);
     FIELD(Callback<void()>, OnEnableAction);
     FIELD(Callback<void()>, OnDestroyAction);
@@ -49,5 +48,5 @@ public:
     Ref<VyUGUI::VyUGUICtrlBase> GetCtrlByName(const std::string& name);
 
 private:
-    FIELD(Controls, m_ctrlDic);
+    FIELD(ControlsByName, m_ctrlDic);
 };

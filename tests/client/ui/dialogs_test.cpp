@@ -2,8 +2,10 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
 #include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/base/ugui_root.hpp"
+#include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -184,6 +186,41 @@ TEST_F(DialogsTest, AllHearOfANewMapWhateverTheOthersDo) {
     DialogTrial::log.clear();
     dialogs()->OnChangeMap();
     EXPECT_THAT(DialogTrial::log, testing::ElementsAre("third", "second"));
+}
+
+TEST_F(DialogsTest, AllButTheSparedOnesClose) {
+    const Callback<std::string(int)> texts = [](int id) {
+        return id == 10211 ? "kept,other" : id == 10212 ? "hidden" : "";
+    };
+    setPatch(hot<&LoadAllMessageXML::GetAllMessageText>, Value(texts).as<Ref<Callable>>());
+    for (const char* name : {"kept", "hidden", "asked", "gone"}) openAs(name)->ShowDlg(true, false);
+    dialogs()->closeAllOtherDlg({"asked", "hidden"});
+    EXPECT_TRUE(dialogs()->IsDialogVisible("kept"));
+    EXPECT_TRUE(dialogs()->IsDialogVisible("asked"));
+    EXPECT_TRUE(dialogs()->ContainsInstance("hidden"));
+    EXPECT_FALSE(dialogs()->IsDialogVisible("hidden"));
+    EXPECT_FALSE(dialogs()->ContainsInstance("gone"));
+}
+
+TEST_F(DialogsTest, TabPanelsTellTheirOwner) {
+    script = "TabTrial";
+    Ref<VyUGUITabPanel> panel;
+    const Callback<void(Ref<VyUGUITabPanel>)> take = [&](const Ref<VyUGUITabPanel>& opened) { panel = opened; };
+    dialogs()->GetPanel("TabTrial", "Sub/", take);
+    arrives(nullptr);  // a failure doesn't keep the next one from trying
+    dialogs()->GetPanel("TabTrial", "Sub/", take);
+    arrives(tree);
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->GetCtrlByName(panel->object()->name), panel);  // it is a control itself
+
+    std::string told;
+    panel->OnShow = [&](bool shown) { told += shown ? "shown " : "hidden "; };
+    panel->onDestroy = [&] { told += "end"; };
+    panel->Show(false);
+    panel->Show(true);
+    dialogs()->RemoveTab("TabTrial");
+    EXPECT_EQ(told, "hidden shown end");
+    EXPECT_FALSE(dialogs()->ContainsInstanceTab("TabTrial"));
 }
 
 TEST_F(DialogsTest, ScriptsHearWhatHappensToTheirs) {
