@@ -1,5 +1,8 @@
 #include "dont_destroy_on_load.hpp"
 
-DESCRIBE_ALL(DontDestroyOnLoad)
+DESCRIBE(DontDestroyOnLoad) { METHODS(created); }
 
-void DontDestroyOnLoad::created() { object()->keepAcrossScenes(); }
+void DontDestroyOnLoad::created() {
+    HOT(created);
+    object()->keepAcrossScenes();
+}

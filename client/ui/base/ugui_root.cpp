@@ -1,9 +1,12 @@
 #include "ugui_root.hpp"
 
-DESCRIBE_ALL(VyUGUI::VyUGUIRoot)
+DESCRIBE(VyUGUI::VyUGUIRoot) { METHODS(created); }
 
 namespace VyUGUI {
 
-void VyUGUIRoot::created() { Init(nullptr); }
+void VyUGUIRoot::created() {
+    HOT(created);
+    Init(nullptr);
+}
 
 }  // namespace VyUGUI
