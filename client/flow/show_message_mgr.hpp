@@ -9,4 +9,6 @@ public:
     static void ShowMe(const Callback<void()>& onConfirm, const std::string& strMessageTips);
     static void ShowMe2(const Callback<void()>& onConfirm, const Callback<void()>& onCancel,
                         const std::string& strMessageTips);
+    /// The question has answered itself.
+    static void Close();
 };

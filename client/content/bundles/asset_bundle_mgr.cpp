@@ -1,4 +1,7 @@
 #include "asset_bundle_mgr.hpp"
+#include <filesystem>
+#include "client/content/download/download_mgr.hpp"
+#include "client/content/paths/utility.hpp"
 
 DESCRIBE(AssetBundleMgr) {
     METHODS(Get, SetDicBundleInfo, GetAssetBundleInfo, GetBundle, GetLoadedAssetBundle, IsBundleLoaded, CanAsyncLoad,
@@ -75,8 +78,8 @@ bool AssetBundleMgr::IsDownloadMonster(const std::string& abNameWithHash) {
 }
 bool AssetBundleMgr::IsDownloadABExist(const std::string& abNameWithHash) {
     HOT_OVERLOAD(IsDownloadABExist, abNameWithHash);
-    logOnce("AssetBundleMgr::IsDownloadABExist isn't built yet");
-    return false;
+    return std::filesystem::exists(ResourceManager::Utility::GetCachePath() + abNameWithHash) &&
+           !DownloadMgr::Get()->IsDownloading(abNameWithHash);
 }
 bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
     HOT_OVERLOAD(IsDownloadABExist, info);

@@ -19,22 +19,26 @@ DESCRIBE(DownloadClient_WebClient) {
 
 void DownloadClientConfig::InitConfig() { HOT_STATIC(InitConfig); }
 
-static Ref<WebRequest> fileRequest(const std::string& url, const std::string& savePath) {
-    mustBeInCache(savePath);
-    mustBeOpenToScripts(url);
+Ref<WebRequest> contentRequest(const std::string& url) {
     const auto request = make<WebRequest>(url);
-    request->file = savePath;
+    request->timeout = DownloadClient_HttpWebRequest::TimeoutMsLimit;
+    request->connectTimeout = request->stallTimeout = 60;
     return request;
 }
 
+/// They may come from scripts.
+static void check(const std::string& url, const std::string& savePath) {
+    mustBeInCache(savePath);
+    mustBeOpenToScripts(url);
+}
 // ---- DownloadClient_HttpWebRequest ----
 
 void DownloadClient_HttpWebRequest::Download(const std::string& url, const std::string& savePath,
                                              const Ref<DownloadInfo>& info) {
     HOT(Download, url, savePath, info);
-    const auto request = fileRequest(url, savePath);
-    request->timeout = TimeoutMsLimit;
-    request->connectTimeout = request->stallTimeout = 60;  // a dead connection doesn't hold up the others for hours
+    check(url, savePath);
+    const auto request = contentRequest(url);
+    request->file = savePath;
     m_url = url;
     m_savePath = savePath;
     IsDisposed = false;
@@ -61,7 +65,9 @@ void DownloadClient_HttpWebRequest::Dispose() {
 void DownloadClient_WebClient::Download(const std::string& url, const std::string& savePath, const Completed& completed,
                                         const Progress& progress) {
     HOT(Download, url, savePath, completed, progress);
-    const auto request = fileRequest(url, savePath);
+    check(url, savePath);
+    const auto request = make<WebRequest>(url);
+    request->file = savePath;
     request->connectTimeout = request->stallTimeout = 30;
     running_ = request;
     theWeb().send(request, [self = Ref(this), completed](const Ref<WebRequest>& r) { self->ended(*r, completed); });

@@ -13,6 +13,9 @@ public:
     static void InitConfig();  // does nothing: there to be patched
 };
 
+/// Has time for the largest file, but none for a dead connection.
+Ref<WebRequest> contentRequest(const std::string& url);
+
 /// A slot of the download manager: one file after the other.
 class DownloadClient_HttpWebRequest : public Object {
     CLASS(DownloadClient_HttpWebRequest, Object);

@@ -1,46 +1,303 @@
 #include "update_mgr.hpp"
+#include <filesystem>
+#include <unordered_set>
+#include "bundle_tables.hpp"
+#include "client/content/bundles/asset_bundle_mgr.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/download/download_mgr.hpp"
+#include "client/content/paths/utility.hpp"
+#include "client/flow/main_scene.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/net/engine/connecter.hpp"
+#include "client/platform/settings/sdk_data_manager.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/core/files.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/web/web.hpp"
+
+using ResourceManager::Utility;
+using UpdateEvent = DataUpdate::EventType;
 
 DESCRIBE(UpdateMgr) {
-    METHODS(Get, SetCDN, BeginUpdate, OnDownLoadStepOK, AddMapResToDownloadList, OnDataChange, created);
+    METHODS(Get, SetCDN, BeginUpdate, OnDownLoadStepOK, AddMapResToDownloadList, OnDataChange, created, started,
+            CheckUpdate, IsDownLoadTable, DownLoadConfirem, StartDownLoad, UpdateComplete, DownLoadConfiremBackGround,
+            StartDownloadBackGround, OnDownloadOK, CreateFlagToCache, OnPhaseComplete, ClearDownloadData,
+            GetLocalSetting);
+    READONLY(IsNewGame, IsNewGame);
 }
-DESCRIBE(ResourceOrCodeUpdateUIMgr) { METHODS(OnResourceProcessUpdate); }
 
-// ---- UpdateMgr ----
+static void tellScreen(UpdateEvent event, const Value& what = {}) {
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataUpdate>(), static_cast<int>(event), what);
+}
+/// Asks before more than a megabyte; false when it isn't that much.
+static bool askFor(UpdateEvent question, i64 bytes) {
+    const float megabytes = static_cast<float>(bytes) / 1024 / 1024;
+    if (megabytes < 1) return false;
+    tellScreen(question, fixedText(megabytes, 2));
+    return true;
+}
+static std::string marker() { return Utility::GetCachePath() + "download.txt"; }
+static std::string packagedTable() { return Utility::GetStreamingAssetsABPath() + Utility::GetPlatformName() + ".bin"; }
+static float secondsSince(double start) { return static_cast<float>(theClock().realTime() - start); }
+static void quit() { theApplication().quit(0); }
 
 Ref<UpdateMgr> UpdateMgr::Get() {
     HOT_STATIC(Get);
     return instance_.get();
 }
-void UpdateMgr::SetCDN(const std::string& cdn) {
-    HOT(SetCDN, cdn);
-    logOnce("UpdateMgr::SetCDN isn't built yet");
-}
-Steps UpdateMgr::BeginUpdate() {
-    HOT(BeginUpdate);
-    logOnce("UpdateMgr::BeginUpdate isn't built yet");
-    return {};
-}
-void UpdateMgr::OnDownLoadStepOK() {
-    HOT(OnDownLoadStepOK);
-    logOnce("UpdateMgr::OnDownLoadStepOK isn't built yet");
-}
-void UpdateMgr::AddMapResToDownloadList(const List<std::string>& bundles, const OnProgress& progress,
-                                        const Callback<void(bool)>& finished) {
-    HOT(AddMapResToDownloadList, bundles, progress, finished);
-    logOnce("UpdateMgr::AddMapResToDownloadList isn't built yet");
-}
-void UpdateMgr::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
-    HOT(OnDataChange, eventData, type, obj);
-    logOnce("UpdateMgr::OnDataChange isn't built yet");
-}
 void UpdateMgr::created() {
     HOT(created);
     instance_ = this;
+    Utility::Init();
+    VyDataSubjectManager::Instance()->AddOnChangedCallback(VyDataType::DataUpdate, this);
+}
+void UpdateMgr::started() {
+    HOT(started);
+    if (const auto loader = ResourceLoader::Get(); loader && loader->LOCAL_RES) GetLocalSetting();
 }
 
-// ---- ResourceOrCodeUpdateUIMgr ----
+void UpdateMgr::SetCDN(const std::string& cdn) {
+    HOT(SetCDN, cdn);
+    Utility::CDN_PATH = cdn;
+    DownloadClient_HttpWebRequest::TimeoutMsLimit = lowerCase(cdn).starts_with("https") ? 20000 : 10000;
+}
 
-void ResourceOrCodeUpdateUIMgr::OnResourceProcessUpdate(i64 received, i64 total, float seconds, int kind) {
-    HOT(OnResourceProcessUpdate, received, total, seconds, kind);
-    logOnce("ResourceOrCodeUpdateUIMgr::OnResourceProcessUpdate isn't built yet");
+void UpdateMgr::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
+    HOT(OnDataChange, eventData, type, obj);
+    if (eventData->dataType() != VyDataType::DataUpdate) return;
+    if (type == static_cast<int>(UpdateEvent::BeginDownload)) StartDownLoad();
+    if (type == static_cast<int>(UpdateEvent::BeginDownload2)) StartDownloadBackGround();
+    if (type == static_cast<int>(UpdateEvent::CancelDownload)) OnDownloadOK();
+}
+
+// ---- Which files are missing ----
+
+Steps UpdateMgr::BeginUpdate() {
+    HOT(BeginUpdate);
+    return [self = Ref(this)] {
+        self->fetchTables();
+        return Wait::done();
+    };
+}
+
+void UpdateMgr::fetchTables() {
+    tellScreen(UpdateEvent::ShowDownloadBG);
+    if (SDKDataManager::Instance()->fenbushiMode != "1") return fetchBundleTable({});
+    const std::string address = Utility::CDN_PATH + Utility::GetPlatformName() + "/mapResTable.bin";
+    theWeb().send(contentRequest(address), [self = Ref(this)](const Ref<WebRequest>& r) {
+        Maps maps;
+        if (!r->failed()) guarded(r->url, [&] { maps = readMapTable(r->text); });
+        self->fetchBundleTable(maps);
+    });
+}
+
+void UpdateMgr::fetchBundleTable(const Maps& maps) {
+    const std::string platform = Utility::GetPlatformName();
+    theWeb().send(contentRequest(Utility::CDN_PATH + platform + "/" + platform + ".bin"),
+                  [self = Ref(this), maps](const Ref<WebRequest>& r) {
+                      BundleTable table;
+                      if (r->failed() || !guarded(r->url, [&] { table = readBundleTable(r->text); })) {
+                          const auto again = [self] {
+                              FrameEvent::Instance()->object()->startRoutine(self->BeginUpdate());
+                          };
+                          return VyShowMessageMgr::ShowMe2(again, quit, "下载文件出错,是否重新下载?");
+                      }
+                      AssetBundleMgr::Get()->SetDicBundleInfo(table);
+                      self->CheckUpdate(table, maps);
+                  });
+}
+
+void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
+    HOT(CheckUpdate, table, maps);
+    std::unordered_set<std::string> packaged;
+    guarded("the packaged bundles", [&] {
+        for (const auto& [name, info] : readBundleTable(readFile(packagedTable())))
+            packaged.insert(info->abNameWithHash);
+    });
+    listToDownLoad.clear();
+    listToDownLoadBackGround.clear();
+    totalNeedDownBytes = 0;
+    for (const auto& [name, info] : table) {
+        const std::string& file = info->abNameWithHash;
+        const bool onDemand = lowerCase(file).ends_with(Utility::DOWNLOAD_SUFFIX);
+        if (onDemand) info->pathType = 1;
+        if (packaged.contains(file)) continue;
+        info->pathType = 1;
+        if (onDemand || !IsDownLoadTable(name, maps) || std::filesystem::exists(Utility::GetCachePath() + file))
+            continue;
+        listToDownLoad.add(file);
+        totalNeedDownBytes += info->fs;
+    }
+    totalNeedDownloadNum = listToDownLoad.size();
+    totalNeedDownloadNum2 = listToDownLoadBackGround.size();
+    DownLoadConfirem();
+}
+
+bool UpdateMgr::IsDownLoadTable(const std::string& abName, const Maps& maps) {
+    HOT(IsDownLoadTable, abName, maps);
+    if (SDKDataManager::Instance()->fenbushiMode == "0") return true;
+    if (abName.starts_with("resourcesab/android/monster")) return false;  // fetched when they appear
+    const std::string name = lowerCase(abName);
+    if (!maps || !name.starts_with("resourcesab/mapfile/")) return true;
+    for (const std::string& map : *maps)
+        if (name.starts_with(lowerCase(map))) return true;
+    return false;
+}
+
+// ---- Files that the game can't do without ----
+
+void UpdateMgr::DownLoadConfirem() {
+    HOT(DownLoadConfirem);
+    if (listToDownLoad.empty()) OnDownLoadStepOK();
+    else if (!askFor(UpdateEvent::DownWarning, totalNeedDownBytes)) StartDownLoad();
+}
+
+void UpdateMgr::StartDownLoad() {
+    HOT(StartDownLoad);
+    step = 1;
+    download(listToDownLoad);
+}
+
+void UpdateMgr::download(const Names& names) {
+    since_ = theClock().realTime();
+    for (const std::string& name : names) {
+        const auto info = make<DownloadInfo>();
+        info->abName = name;
+        info->callBack = [self = Ref(this)](const DownloadInfo::Exception&, i64 size) { self->fileEnded(size); };
+        DownloadMgr::Get()->AddToDownloadList(info, false);
+    }
+}
+
+/// However it went: what is missing is on the next update's list.
+void UpdateMgr::fileEnded(i64 size) {
+    ++nowCompleteNum;
+    receivedBytes += size;
+    callBack.callGuarded("the update's progress", receivedBytes, totalNeedDownBytes, secondsSince(since_), 1);
+    if (nowCompleteNum == totalNeedDownloadNum) UpdateComplete();
+}
+
+void UpdateMgr::UpdateComplete() {
+    HOT(UpdateComplete);
+    if (step == 1) OnDownLoadStepOK();
+    else OnDownloadOK();
+}
+
+// ---- Files that may follow ----
+
+void UpdateMgr::OnDownLoadStepOK() {
+    HOT(OnDownLoadStepOK);
+    totalNeedDownloadNum = nowCompleteNum = 0;
+    totalNeedDownBytes = receivedBytes = 0;
+    listToDownLoad.clear();
+    DownLoadConfiremBackGround();
+}
+
+void UpdateMgr::DownLoadConfiremBackGround() {
+    HOT(DownLoadConfiremBackGround);
+    step = 2;
+    const bool atOnce = IsNewGame() && SDKDataManager::Instance()->resourceMode == "3";
+    if (listToDownLoadBackGround.empty() || !atOnce) UpdateComplete();
+    else if (!askFor(UpdateEvent::DownWarning2, totalNeedDownBytes2)) StartDownloadBackGround();
+}
+
+void UpdateMgr::StartDownloadBackGround() {
+    HOT(StartDownloadBackGround);
+    totalNeedDownBytes = totalNeedDownBytes2;
+    totalNeedDownloadNum = totalNeedDownloadNum2;
+    download(listToDownLoadBackGround);
+    listToDownLoadBackGround.clear();
+    CreateFlagToCache();
+}
+
+// ---- The end ----
+
+void UpdateMgr::OnDownloadOK() {
+    HOT(OnDownloadOK);
+    isComplete = true;
+    CreateFlagToCache();
+    for (const std::string& name : listToDownLoadBackGround) DownloadMgr::Get()->AddToBackgroundQue(name);
+    ResourceLoader::Get()->InitLoad();
+    tellScreen(UpdateEvent::CloseMe);
+    OnPhaseComplete();
+    ClearDownloadData();
+}
+
+bool UpdateMgr::IsNewGame() const {
+    HOT(IsNewGame);
+    return !std::filesystem::exists(marker());
+}
+void UpdateMgr::CreateFlagToCache() {
+    HOT(CreateFlagToCache);
+    if (IsNewGame()) guarded("the end of the update", [] { writeFile(marker(), ""); });
+}
+
+void UpdateMgr::OnPhaseComplete() {
+    HOT(OnPhaseComplete);
+    const auto loader = ResourceLoader::Get();
+    if (loader->EDITOR_MODEL || loader->LOCAL_RES)
+        VySceneManager::Instance()->ChangeScene<MainScene>(nullptr, EnumLoadType::NONE, 1, true);
+    else VyConnecter::Instance()->ConnectLoginServer();
+}
+
+void UpdateMgr::ClearDownloadData() {
+    HOT(ClearDownloadData);
+    totalNeedDownloadNum = nowCompleteNum = 0;
+    totalNeedDownBytes = receivedBytes = 0;
+    listToDownLoad.clear();
+    listToDownLoadBackGround.clear();
+}
+
+void UpdateMgr::GetLocalSetting() {
+    HOT(GetLocalSetting);
+    try {
+        AssetBundleMgr::Get()->SetDicBundleInfo(readBundleTable(readFile(packagedTable())));
+    } catch (const Error& e) {
+        return VyShowMessageMgr::ShowMe(quit, std::string("获取本地bin文件出错:") + e.what());
+    }
+    OnDownLoadStepOK();
+}
+
+// ---- Maps ----
+
+/// One request of the map manager.
+struct UpdateMgr::MapFiles {
+    OnProgress progress;
+    Callback<void(bool)> finished;
+    double since;
+    int expected = 0, ended = 0;
+    i64 expectedBytes = 0, received = 0;
+};
+
+void UpdateMgr::AddMapResToDownloadList(const Names& bundles, const OnProgress& progress,
+                                        const Callback<void(bool)>& finished) {
+    HOT(AddMapResToDownloadList, bundles, progress, finished);
+    const auto map = std::make_shared<MapFiles>(MapFiles{progress, finished, theClock().realTime()});
+    for (const std::string& name : bundles) {
+        const auto manager = AssetBundleMgr::Get();
+        const auto info = manager->GetAssetBundleInfo(lowerCase(name));
+        if (!info || info->pathType == 0 || manager->IsDownloadABExist(info)) continue;
+        ++map->expected;
+        map->expectedBytes += info->fs;
+        downloadForMap(info->abNameWithHash, 0, map);
+    }
+    if (map->expected == 0 && finished) finished(true);
+}
+
+void UpdateMgr::downloadForMap(const std::string& name, int attempts, const std::shared_ptr<MapFiles>& map) {
+    const auto info = make<DownloadInfo>();
+    info->abName = name;
+    info->nCurDownNum = attempts;
+    info->callBack = [=, self = Ref(this), ended = Weak(info)](const DownloadInfo::Exception& error, i64 size) {
+        if (error && ended->nCurDownNum < 4) return self->downloadForMap(name, ended->nCurDownNum, map);
+        if (error) logError("超过三次都无法下载-----------" + name);
+        map->received += size;
+        ++map->ended;
+        const auto tell = [&] { map->progress(map->received, map->expectedBytes, secondsSince(map->since), 2); };
+        if (map->progress) guarded("a map's progress", tell);
+        if (map->ended == map->expected && map->finished) map->finished(true);
+    };
+    DownloadMgr::Get()->AddToDownloadList(info, false);
 }

@@ -1,6 +1,8 @@
 // Brings the cache up to date with the content network, asks the player before anything large, and then goes on to the
-// login server. Its screen is told and answers through DataUpdate.
+// login server. Its screen is told and answers through DataUpdate. Fetches what maps need, too.
 #pragma once
+#include <memory>
+#include "client/content/bundles/asset_bundle_info.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "engine/scene/schedule.hpp"
 
@@ -10,6 +12,7 @@ class UpdateMgr : public Component, public VyIObserver {
 public:
     /// Bytes received, bytes expected, seconds, and 1 for the update or 2 for a map.
     using OnProgress = Callback<void(i64, i64, float, int)>;
+    using Names = List<std::string>;
     static Ref<UpdateMgr> Get();
 
     /// The content network's address, with a slash at its end.
@@ -18,23 +21,52 @@ public:
     /// What is left to do when everything needed at once is there.
     void OnDownLoadStepOK();
     /// Fetches what a map needs, by the bundles' plain names. `finished` always hears true, once.
-    void AddMapResToDownloadList(const List<std::string>& bundles, const OnProgress& progress,
+    void AddMapResToDownloadList(const Names& bundles, const OnProgress& progress,
                                  const Callback<void(bool)>& finished);
     void OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) override;
+    bool IsNewGame() const;  // no update was ever completed here
 
     using ProgressEvent = Event<i64, i64, float, int>;
     FIELD(ProgressEvent, callBack);
+    FIELD(bool, isComplete);  // the update has reached its end once
 
     void created() override;
+    void started() override;
+
+    // ---- Its steps ----
+    /// Without `maps`, the beginnings of their names, all of them are fetched.
+    using Maps = std::optional<Names>;
+    void CheckUpdate(const BundleTable& table, const Maps& maps);
+    bool IsDownLoadTable(const std::string& abName, const Maps& maps);
+    void DownLoadConfirem();
+    void StartDownLoad();
+    void UpdateComplete();
+    void DownLoadConfiremBackGround();
+    void StartDownloadBackGround();
+    void OnDownloadOK();
+    void CreateFlagToCache();
+    void OnPhaseComplete();
+    void ClearDownloadData();
+    void GetLocalSetting();
 
 private:
+    void fetchTables();
+    void fetchBundleTable(const Maps& maps);
+    void download(const Names& names);
+    void fileEnded(i64 size);
+    struct MapFiles;
+    void downloadForMap(const std::string& name, int attempts, const std::shared_ptr<MapFiles>& map);
+
+    FIELD(Names, listToDownLoad);
+    FIELD(Names, listToDownLoadBackGround);  // nothing fills it yet but scripts
+    FIELD(int, totalNeedDownloadNum);
+    FIELD(int, totalNeedDownloadNum2);  // of the second list, as below
+    FIELD(int, nowCompleteNum);
+    FIELD(i64, totalNeedDownBytes);
+    FIELD(i64, totalNeedDownBytes2);
+    FIELD(i64, receivedBytes);
+    FIELD(u8, step);  // 1 from the first files on, 2 from what follows them
+
+    double since_ = 0;  // when the download began
     static inline Weak<UpdateMgr> instance_;
-};
-
-/// Turns progress into what the update's screen shows.
-class ResourceOrCodeUpdateUIMgr : public Component {
-    CLASS(ResourceOrCodeUpdateUIMgr, Component);
-
-public:
-    void OnResourceProcessUpdate(i64 received, i64 total, float seconds, int kind);
 };
