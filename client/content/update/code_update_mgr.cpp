@@ -1,63 +1,249 @@
 #include "code_update_mgr.hpp"
+#include <fstream>
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/download/download_client.hpp"
+#include "client/content/paths/utility.hpp"
+#include "client/content/update/update_mgr.hpp"
+#include "client/data/config/csv_loader.hpp"
+#include "client/flow/main_scene.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/welcome_ctrl.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/platform/settings/build_settings.hpp"
+#include "client/platform/settings/sdk_data_manager.hpp"
+#include "client/platform/web/www_post_requests.hpp"
+#include "engine/assets/archive.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/json.hpp"
+#include "engine/core/signature.hpp"
+#include "engine/device/device.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/web/web.hpp"
+
+using ResourceManager::Utility;
 
 DESCRIBE(CodeUpdateMgr) {
-    METHODS(Get, SetCDN, ResourceUpdateDo, DisposeMe, GetUrl, GetUrlInner, ReadyAndCheckToRun, UpdateCode,
-            ResourceUpdate, EnterResourceUpdate, ReStartGame, ReStartAPP, RestartAPP, created);
+    METHODS(Get, SetCDN, ResourceUpdateDo, DisposeMe, created, started, update, GetUrl, GetUrlInner, ReadyAndCheckToRun,
+            UpdateCode, ResourceUpdate, EnterResourceUpdate, ReStartGame, ReStartAPP, RestartAPP);
+}
+
+DESCRIBE_ALL(ContentAddress)
+
+static void quit() { theApplication().quit(0); }
+static void tellScreen(DataUpdate::EventType event, const Value& what = {}) {
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataUpdate>(), static_cast<int>(event), what);
 }
 
 Ref<CodeUpdateMgr> CodeUpdateMgr::Get() {
     HOT_STATIC(Get);
     return instance_.get();
 }
-void CodeUpdateMgr::SetCDN(const std::string& cdn) {
-    HOT(SetCDN, cdn);
-    logOnce("CodeUpdateMgr::SetCDN isn't built yet");
-}
-void CodeUpdateMgr::ResourceUpdateDo() {
-    HOT(ResourceUpdateDo);
-    logOnce("CodeUpdateMgr::ResourceUpdateDo isn't built yet");
-}
-void CodeUpdateMgr::DisposeMe() { HOT_STATIC(DisposeMe); }
-void CodeUpdateMgr::GetUrl() {
-    HOT(GetUrl);
-    logOnce("CodeUpdateMgr::GetUrl isn't built yet");
-}
-void CodeUpdateMgr::GetUrlInner() {
-    HOT(GetUrlInner);
-    logOnce("CodeUpdateMgr::GetUrlInner isn't built yet");
-}
-void CodeUpdateMgr::ReadyAndCheckToRun() {
-    HOT(ReadyAndCheckToRun);
-    logOnce("CodeUpdateMgr::ReadyAndCheckToRun isn't built yet");
-}
-Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& folder, const std::string& fileName) {
-    HOT(UpdateCode, address, folder, fileName);
-    logOnce("CodeUpdateMgr::UpdateCode isn't built yet");
-    return {};
-}
-void CodeUpdateMgr::ResourceUpdate() {
-    HOT(ResourceUpdate);
-    logOnce("CodeUpdateMgr::ResourceUpdate isn't built yet");
-}
-Steps CodeUpdateMgr::EnterResourceUpdate() {
-    HOT(EnterResourceUpdate);
-    logOnce("CodeUpdateMgr::EnterResourceUpdate isn't built yet");
-    return {};
-}
-void CodeUpdateMgr::ReStartGame() {
-    HOT(ReStartGame);
-    logOnce("CodeUpdateMgr::ReStartGame isn't built yet");
-}
-void CodeUpdateMgr::ReStartAPP() {
-    HOT(ReStartAPP);
-    logOnce("CodeUpdateMgr::ReStartAPP isn't built yet");
-}
-Steps CodeUpdateMgr::RestartAPP() {
-    HOT(RestartAPP);
-    logOnce("CodeUpdateMgr::RestartAPP isn't built yet");
-    return {};
-}
 void CodeUpdateMgr::created() {
     HOT(created);
     instance_ = this;
+}
+void CodeUpdateMgr::started() {
+    HOT(started);
+    const auto loader = ResourceLoader::Get();
+    if (loader->LOCAL_RES || loader->EDITOR_MODEL) return;
+    requireNum = 0;
+    const auto welcome = WelcomeCtrl::Instance();
+    if (doPlay && welcome) welcome->StartPlay(on<&CodeUpdateMgr::GetUrl>(this));
+    else GetUrl();
+}
+
+// ---- Where the content is ----
+
+void CodeUpdateMgr::SetCDN(const std::string& cdn) {
+    HOT(SetCDN, cdn);
+    UpdateMgr::Get()->SetCDN(cdn);
+}
+
+void CodeUpdateMgr::GetUrl() {
+    HOT(GetUrl);
+    SDKDataManager::Instance()->GetPlatformSettings(on<&CodeUpdateMgr::GetUrlInner>(this));
+}
+
+void CodeUpdateMgr::GetUrlInner() {
+    HOT(GetUrlInner);
+    if (isLocalCDN) {
+        SetCDN(BuildSettings::Instance()->localcdnUrl);
+        return ReadyAndCheckToRun();
+    }
+    isRequiring = true;
+    const int request = ++request_;
+    const auto sdk = SDKDataManager::Instance();
+    WWWPostResource::Instance()->Send(
+        [self = Ref(this), request](const std::string& text) { self->addressArrived(request, text); },
+        {sdk->identifier, sdk->version});
+    FrameEvent::Instance()->EngineTimer(15, [self = Ref(this), request] {
+        if (self->isRequiring && request == self->request_) self->askToRetry();
+    });
+}
+
+void CodeUpdateMgr::askToRetry() {
+    const auto again = [self = Ref(this)] {
+        ++self->request_;  // whatever the last one still says
+        self->requireNum = 0;
+        self->GetUrl();
+    };
+    VyShowMessageMgr::ShowMe2(again, quit, "获取资源地址失败，是否重试?");
+}
+
+void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
+    if (!isRequiring || request != request_) return;
+    isRequiring = false;
+    VyShowMessageMgr::Close();  // it may have come too late
+    ++requireNum;
+    auto address = make<ContentAddress>();
+    if (!text.empty()) guarded("the content's address", [&] { address = parseJson(text).as<Ref<ContentAddress>>(); });
+    if (!address->appstoreurl.empty()) {
+        theDevice().openAddress(address->appstoreurl);
+        theSchedule().stopAll(*object());
+    } else if (!address->cdn.empty()) {
+        SetCDN(address->cdn + "/");
+        ReadyAndCheckToRun();
+    } else if (requireNum < 4) {
+        GetUrlInner();
+    } else {
+        logError("超过三次无法获取cdn地址。");
+        askToRetry();
+    }
+}
+
+// ---- The code ----
+
+static std::string platformFolder() { return Utility::CDN_PATH + Utility::GetPlatformName() + "/"; }
+
+void CodeUpdateMgr::ReadyAndCheckToRun() {
+    HOT(ReadyAndCheckToRun);
+    theWeb().send(contentRequest(platformFolder() + "update.txt"),
+                  [self = Ref(this)](const Ref<WebRequest>& r) { self->versionArrived(*r); });
+}
+
+/// The number that a code file begins with; what is missing of it is 0.
+static u32 versionOf(std::string_view code) {
+    u32 version = 0;
+    for (std::size_t i = 0; i < std::min<std::size_t>(code.size(), 4); ++i)
+        version |= static_cast<u32>(static_cast<u8>(code[i])) << 8 * i;
+    return version;
+}
+static u32 storedVersion(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    char start[4];
+    file.read(start, sizeof start);
+    return versionOf({start, static_cast<std::size_t>(file.gcount())});
+}
+
+void CodeUpdateMgr::versionArrived(const WebRequest& request) {
+    std::string fileName;
+    const bool readable = !request.failed() && guarded(request.url, [&] {
+        const auto file = parseJson(request.text).as<Dict<std::string, Value>>();
+        const Value version = file["version"];
+        const bool isText = version.kind() == Value::Kind::Text;
+        if (isText && version.text().empty()) throw Error("no version");
+        if (!parseText(isText ? version.text() : std::to_string(version.integer()), version_))
+            throw Error("no version");
+        fileName = file["filename"].text();
+        if (!isPlainName(fileName)) throw Error("the bad file name \"" + fileName + '"');
+        signature_ = file.get("signature").as<std::string>();
+    });
+    const std::string folder = theDevice().persistentFolder + "/Bundles/Android/";
+    const bool isNewer = readable && storedVersion(folder + fileName) < version_;
+    const bool canCheck = !BuildSettings::Instance()->publicKey.empty();
+    if (isNewer && !canCheck) logWarning("newer code stays away: this build has no key to check it with");
+    if (!isNewer || !canCheck) return ResourceUpdate();
+    object()->startRoutine(UpdateCode(platformFolder(), folder, fileName));
+}
+
+Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& folder, const std::string& fileName) {
+    HOT(UpdateCode, address, folder, fileName);
+    return [=, self = Ref(this)] {
+        if (!self->www) {
+            self->www = contentRequest(address + fileName);
+            theWeb().send(self->www, {});
+        }
+        if (!self->www->done) return Wait::nextFrame();
+        const Ref<WebRequest> ended = std::exchange(self->www, nullptr);
+        try {
+            self->storeCode(*ended, folder + fileName);
+            tellScreen(DataUpdate::EventType::GameReStart);
+            return Wait::done();
+        } catch (const Error& e) {
+            logError(ended->url + ": " + e.what());
+            if (++self->getCodeErrorNum < 4) return Wait::nextFrame();
+            VyShowMessageMgr::ShowMe(quit, std::string("无法下载dll文件:") + e.what());
+            return Wait::done();
+        }
+    };
+}
+
+/// Only what is whole, announced and ours: it will run.
+void CodeUpdateMgr::storeCode(const WebRequest& request, const std::string& path) const {
+    if (request.failed()) throw Error(request.failure());
+    if (versionOf(request.text) != version_) throw Error("another version than the announced one");
+    if (!isSigned(request.text, signature_, BuildSettings::Instance()->publicKey)) throw Error("a wrong signature");
+    writeFile(path, request.text);
+}
+
+void CodeUpdateMgr::update() {
+    HOT(update);
+    if (www)
+        tellScreen(DataUpdate::EventType::UpdateTips,
+                   "正在更新资源|" + std::to_string(static_cast<int>(www->progress * 100)));
+}
+
+// ---- Onwards ----
+
+void CodeUpdateMgr::ResourceUpdate() {
+    HOT(ResourceUpdate);
+    VySceneManager::Instance()->ChangeScene<MainScene>(nullptr, EnumLoadType::NONE, 10, true);
+}
+
+Steps CodeUpdateMgr::EnterResourceUpdate() {
+    HOT(EnterResourceUpdate);
+    return [self = Ref(this)] {
+        std::string address;
+        try {
+            address = readFile(theDevice().persistentFolder + "/cdn.txt");
+        } catch (const Error& e) {
+            VyShowMessageMgr::ShowMe(quit, e.what());
+            return Wait::done();
+        }
+        self->SetCDN(std::string(trimmed(address)) + "/");
+        self->ResourceUpdate();
+        return Wait::done();
+    };
+}
+
+void CodeUpdateMgr::ResourceUpdateDo() {
+    HOT(ResourceUpdateDo);
+    const auto updates = UpdateMgr::Get();
+    if (!updates) return;
+    if (std::exchange(isUpdate, true)) {
+        if (updates->isComplete) updates->OnDownLoadStepOK();
+        return;
+    }
+    CSVLoader::Instance()->Init(Utility::CDN_PATH,
+                                [updates] { FrameEvent::Instance()->object()->startRoutine(updates->BeginUpdate()); });
+}
+void CodeUpdateMgr::DisposeMe() { HOT_STATIC(DisposeMe); }
+
+void CodeUpdateMgr::ReStartGame() {
+    HOT(ReStartGame);
+    VyShowMessageMgr::ShowMe(on<&CodeUpdateMgr::ReStartAPP>(this), "");
+}
+void CodeUpdateMgr::ReStartAPP() {
+    HOT(ReStartAPP);
+    object()->startRoutine(RestartAPP());
+}
+Steps CodeUpdateMgr::RestartAPP() {
+    HOT(RestartAPP);
+    return [waited = false]() mutable {
+        if (!std::exchange(waited, true)) return Wait::endOfFrame();
+        theApplication().restart();
+        return Wait::done();
+    };
 }

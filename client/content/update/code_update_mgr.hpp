@@ -3,6 +3,15 @@
 #pragma once
 #include "engine/scene/schedule.hpp"
 
+class WebRequest;
+
+/// What the address service answers.
+struct ContentAddress : Object {
+    CLASS(ContentAddress, Object);
+    FIELD(std::string, appstoreurl);  // of a newer client, which is needed
+    FIELD(std::string, cdn);          // without a slash at its end
+};
+
 class CodeUpdateMgr : public Component {
     CLASS(CodeUpdateMgr, Component);
 
@@ -10,14 +19,19 @@ public:
     static Ref<CodeUpdateMgr> Get();
 
     void SetCDN(const std::string& cdn);
-    /// The content's update, then the login server. The second time only the latter.
+    /// The content's update, then the login server. Once that is done only the latter, and nothing while it runs.
     void ResourceUpdateDo();
-    static void DisposeMe();
+    static void DisposeMe();  // does nothing: there to be patched
+
+    void created() override;
+    void started() override;
+    void update() override;
 
     // ---- The steps of the way ----
     void GetUrl();
     void GetUrlInner();
     void ReadyAndCheckToRun();
+    /// Fetches the code that the version file announced.
     Steps UpdateCode(const std::string& address, const std::string& folder, const std::string& fileName);
     void ResourceUpdate();
     Steps EnterResourceUpdate();
@@ -27,9 +41,21 @@ public:
 
     FIELD(bool, doPlay);      // begins with the welcome animation
     FIELD(bool, isLocalCDN);  // nobody is asked: the build says where the content is
-
-    void created() override;
+    FIELD(int, requireNum);   // answers of the address service, since the player was last asked
+    FIELD(bool, isRequiring);
+    FIELD(int, getCodeErrorNum);
+    FIELD(bool, isUpdate);        // the content's update was begun
+    FIELD(Ref<WebRequest>, www);  // the code on its way
 
 private:
+    void addressArrived(int request, const std::string& text);
+    void askToRetry();
+    void versionArrived(const WebRequest& request);
+    void storeCode(const WebRequest& request, const std::string& path) const;
+
+    int request_ = 0;  // only the newest one's answer and time-out count
+    u32 version_ = 0;
+    std::string signature_;
+
     static inline Weak<CodeUpdateMgr> instance_;
 };
