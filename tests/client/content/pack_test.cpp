@@ -1,0 +1,43 @@
+// What tools/pack writes is what the client reads.
+#include <gtest/gtest.h>
+#include "client/content/update/bundle_tables.hpp"
+#include "engine/assets/archive.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/signature.hpp"
+#include "tests/support/temporary_folder.hpp"
+
+namespace {
+
+TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
+    const TemporaryFolder folder;
+    const std::filesystem::path project =
+        std::filesystem::path(__FILE__).parent_path().parent_path().parent_path().parent_path();
+    const auto run = [&](const std::string& command) {
+        return std::system((command + " >" + folder / "said").c_str());
+    };
+    const auto pack = [&] {
+        return run("python3 " + (project / "tools/pack").string() + " --key " + folder / "key" + " " + folder / "from" +
+                   " " + folder / "to" + " android 2>&1");
+    };
+    const std::string scripts = "resourcesab/luadata/luadata.package";
+    writeFile(folder / "from/" + scripts + "/LuaMain.lua", "x = 1");
+    writeFile(folder / "from/" + scripts + "/bag/Bag.lua", "x = 2");
+    writeFile(folder / "from/Monster.download/note.txt", "");
+    writeFile(folder / "from/mapResTable.txt", "a\nb");
+    ASSERT_EQ(run("openssl genpkey -algorithm ed25519 -out " + folder / "key"), 0);
+    ASSERT_EQ(pack(), 0) << readFile(folder / "said");
+    const std::string said = readFile(folder / "said"), key = said.substr(said.find(": ") + 2, 43);
+
+    const BundleTable table = readBundleTable(readFile(folder / "to/android.bin"));
+    const std::string file = table[scripts]->abNameWithHash, bytes = readFile(folder / "to/" + file);
+    EXPECT_TRUE(isSigned(bytes, file.substr(file.size() - 86), key)) << file << " " << said;
+    EXPECT_EQ(file[file.size() - 87], '_');
+    EXPECT_EQ(Archive::fromBytes(bytes)->read("bag/Bag.bytes"), "x = 2");
+    EXPECT_TRUE(table["monster"]->abNameWithHash.ends_with(".download"));
+    EXPECT_EQ(readMapTable(readFile(folder / "to/mapResTable.bin")).size(), 2);
+
+    writeFile(folder / "from/" + scripts + "/old/Bag.lua", "");
+    EXPECT_NE(pack(), 0);
+}
+
+}  // namespace
