@@ -87,7 +87,8 @@ std::size_t Transfer::write(const char* bytes, std::size_t, std::size_t count, T
 int Transfer::watch(Transfer* t, i64 expected, i64 down, i64, i64 up) {
     t->expected = expected;
     const auto now = Clock::now();
-    if (std::exchange(t->moved_, down + up) != down + up) t->movedAt_ = now;
+    if (t->moved_ != down + up) t->movedAt_ = now;
+    t->moved_ = down + up;
     if (t->patience_ <= 0 || std::chrono::duration<double>(now - t->movedAt_).count() < t->patience_) return 0;
     t->error = "the connection stands still";
     return 1;
