@@ -1,6 +1,7 @@
 // Calls whose target is known at run time only: from scripts into methods, and from methods into the patches
 // that replace them.
 #pragma once
+#include <tuple>
 #include "dict.hpp"
 #include "each.hpp"
 
@@ -82,17 +83,6 @@ private:
     }
 };
 
-/// A T& parameter of a method called from outside: its new value goes back into the call.
-template<class T> struct Out {
-    T value;
-    Call& call;
-    int i;
-    operator T&() { return value; }
-    ~Out() {
-        if (i < call.count) call.args[i] = Value(value), call.outs |= 1u << i;
-    }
-};
-
 /// From a Call to a C++ function F(Object*, A...). Missing arguments are the type's default.
 template<class F, class S> struct CallIn;
 template<class F, class R, class... A> struct CallIn<F, R(A...)> {
@@ -108,13 +98,19 @@ template<class F, class R, class... A> struct CallIn<F, R(A...)> {
 private:
     template<std::size_t... I> [[gnu::always_inline]] static inline void run(Call& call, std::index_sequence<I...>) {
         Object* self = call.args[0].object();
-        if constexpr (std::is_void_v<R>) F()(self, argument<A>(call, I + 1)...);
-        else call.returns = true, call.result = Value(F()(self, argument<A>(call, I + 1)...));
+        std::tuple<std::decay_t<A>...> given{argument<std::decay_t<A>>(call, I + 1)...};
+        if constexpr (std::is_void_v<R>) F()(self, pass<A>(std::get<I>(given))...);
+        else call.returns = true, call.result = Value(F()(self, pass<A>(std::get<I>(given))...));
+        (giveBack<A>(call, I + 1, std::get<I>(given)), ...);
     }
-    template<class P> static auto argument(Call& call, int i) {
-        using T = std::decay_t<P>;
-        if constexpr (OutParameter<P>) return Out<T>{i < call.count ? call.args[i].as<T>() : T(), call, i};
-        else return i < call.count ? call.args[i].as<T>() : T();
+    template<class T> static T argument(const Call& call, int i) { return i < call.count ? call.args[i].as<T>() : T(); }
+    template<class P> static decltype(auto) pass(std::decay_t<P>& x) {
+        if constexpr (OutParameter<P>) return (x);
+        else return std::move(x);
+    }
+    template<class P> static void giveBack(Call& call, int i, const std::decay_t<P>& x) {
+        if constexpr (OutParameter<P>)
+            if (i < call.count) call.args[i] = Value(x), call.outs |= 1u << i;
     }
     template<class T> static bool fitsOne(const Value& v) {
         using K = Value::Kind;

@@ -139,6 +139,7 @@ Ref<Object> Class::make(Call& call) const {
 void Class::runConstruct(Call& call) const {
     if (created.patch) created.patch->call(call);
     else method("construct")->overload(call).run(call);
+    call.args[0].object()->endConstruction();
 }
 Ref<Object> Class::make() const {
     Value self;
@@ -212,9 +213,20 @@ void copyEntries(const Value& from, Keyed& to) {
     to.clear();
     for (const Value& key : keyed->keys()) to.set(key, keyed->get(key));
 }
+/// A script's table may stand inside itself.
+struct Depth {
+    explicit Depth(int& d) : depth(d) {
+        if (depth >= 100) throw CastError("a table nested too deeply, or inside itself");
+        ++depth;
+    }
+    ~Depth() { --depth; }
+    int& depth;
+};
 Ref<Object> objectFrom(const Value& from, const Class& klass) {
     auto* keyed = dynamic_cast<Keyed*>(from.object());
     if (!keyed) return nullptr;
+    static int depth = 0;
+    const Depth deeper(depth);
     klass.refuseFromMembers();
     const Ref<Object> made = klass.make();
     setMembers(*made, *keyed);

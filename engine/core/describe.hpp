@@ -153,6 +153,7 @@ template<class T, class... A> Ref<T> make(A&&... args) {
     if (c.created.patch) [[unlikely]]
         CallOut<void(std::decay_t<A>...)>::run(*c.created.patch, made.get(), args...);
     else made.get()->construct(std::forward<A>(args)...);
+    made.get()->endConstruction();
     return made;
 }
 

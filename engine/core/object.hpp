@@ -30,6 +30,9 @@ public:
 
     /// The constructor's body. It runs on the finished object, so virtual calls reach the most derived class.
     void construct() {}
+    /// Whether that has happened. Scripts can't do it again.
+    bool isConstructed() const { return constructed_; }
+    void endConstruction() { constructed_ = true; }
 
     /// Turns the object absent: references to it test as false, its members stay readable. `hooks` run before, with
     /// the object still alive; its listeners are dropped after. Destroying it again, from a hook too, does nothing.
@@ -60,6 +63,7 @@ private:
     std::uint32_t refs_ = 0;
     std::uint32_t use_ = 0;
     Life* life_ = nullptr;
+    bool constructed_ = false;
     bool ending_ = false;
     bool destroyed_ = false;
     bool retired_ = false;

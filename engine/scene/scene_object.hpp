@@ -90,6 +90,7 @@ private:
         for (const Ref<SceneObject>& child : children_) child->eachBelow(visit);
     }
     void noteTreeChange();
+    int levels() const;  // from this object down to its deepest descendant
     void replaceTransform(const Ref<Transform>& by);
     void attach(const Ref<SceneObject>& parent);
     void detach();

@@ -102,9 +102,17 @@ void SceneObject::detach() {
     noteTreeChange();
     siblings().removeLast(this);
 }
+int SceneObject::levels() const {
+    int below = 0;
+    for (int i = 0; i < children_.size(); ++i) below = std::max(below, children_[i]->levels());
+    return below + 1;
+}
 void SceneObject::attach(const Ref<SceneObject>& newParent) {
     refuseDestroyed();
     if (newParent) newParent->refuseDestroyed();
+    int depth = levels();
+    for (const SceneObject* above = newParent.get(); above; above = above->parent_.get().get()) ++depth;
+    if (depth > 500) throw Error(name + " would be nested too deeply");  // much walks the tree by calling itself
     detach();
     parent_ = newParent;
     siblings().add(this);

@@ -16,7 +16,8 @@ public:
     lua_State* L;
     /// Calls the function below `args` arguments; a Lua error becomes a ScriptError with its traceback.
     void call(int args, int results);
-    static void countInstructions(lua_State* L, lua_Debug*);
+    /// Ends the call when it has had its time.
+    static void checkTime(lua_State* L);
 
     /// Runs C++ code for Lua: exceptions become Lua errors once everything local is gone.
     template<class F> static int entry(lua_State* L, F&& f) {
@@ -35,12 +36,18 @@ private:
     /// C++ calls back on the coroutine that it came from.
     struct Running {
         explicit Running(lua_State* L)
-            : environment(environmentOf(L)), before(std::exchange(environment.running_, L)) {}
-        ~Running() { environment.running_ = before; }
+            : environment(environmentOf(L)),
+              before(std::exchange(environment.running_, L)),
+              scriptRan(std::exchange(environment.scriptRuns_, false)) {}
+        ~Running() {
+            environment.running_ = before;
+            environment.scriptRuns_ = scriptRan;
+        }
         ScriptEnvironment& environment;
         lua_State* before;
+        bool scriptRan;
     };
-    struct Budget;
+    struct Turn;
     static void pushError(lua_State* L, const char* text);
     ScriptEnvironment& environment_;
 };
@@ -80,3 +87,6 @@ Object* objectAt(lua_State* L, int index);
 /// The table `classes` and the functions patch, alive and textOf.
 void bindClasses(lua_State* L);
 int openJsonModule(lua_State* L);
+/// Lua's own libraries, as far as scripts get them.
+void openLibraries(lua_State* L);
+void replacePatternFunctions(lua_State* L);

@@ -45,7 +45,7 @@ template<class T> const T& upvalue(lua_State* L, int i) {
 }
 
 /// A method for scripts. As the original of a patch (upvalue 2), it passes by that patch.
-int callMethod(lua_State* L) {
+template<bool constructs> int callMethod(lua_State* L) {
     return ScriptState::entry(L, [&] {
         const Method& named = upvalue<Method>(L, 1);
         const int first = named.isStatic ? 1 : 0;
@@ -54,6 +54,9 @@ int callMethod(lua_State* L) {
         Value* args = arguments.data();
         if (!named.isStatic) args[0] = Ref<Object>(selfAt(L, *named.owner));
         for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
+        Object* const self = args[0].object();
+        if (constructs && self->isConstructed())
+            throw Error("this " + self->classOf().name + " is constructed already");
         Call call{args, given + first};
         const Method& method = named.fits ? named.overload(call) : named;
         if (!method.fits) call.count = std::max(call.count, 1 + method.parameters);  // T& parameters may be left out
@@ -63,6 +66,7 @@ int callMethod(lua_State* L) {
         } else {
             method.run(call);
         }
+        if (constructs) self->endConstruction();
         return pushResults(L, call);
     });
 }
@@ -70,7 +74,7 @@ int callMethod(lua_State* L) {
 void pushMethod(lua_State* L, const Method& method, bool original) {
     lua_pushlightuserdata(L, const_cast<Method*>(&method));
     lua_pushboolean(L, original);
-    lua_pushcclosure(L, callMethod, 2);
+    lua_pushcclosure(L, std::string_view(method.name) == "construct" ? callMethod<true> : callMethod<false>, 2);
 }
 
 // ---- Members: each class has a table of those that scripts used before ----

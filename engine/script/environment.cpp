@@ -1,53 +1,9 @@
 #include "environment.hpp"
 #include "binding.hpp"
 
-DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick); }
+DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick, collectAll); }
 
 namespace {
-
-constexpr int hookInterval = 100'000;  // instructions between two looks at the budget
-
-/// debug.getinfo without the function itself, so that nobody gets at those of the binding.
-int getInfo(lua_State* L) {
-    const int results = lua_tocfunction(L, lua_upvalueindex(1))(L);  // on this level of the stack
-    if (!lua_istable(L, -1)) return results;
-    lua_pushnil(L);
-    lua_setfield(L, -2, "func");
-    return results;
-}
-
-/// Scripts come with downloaded content: they get the language, but neither files, processes nor native code.
-void openLibraries(lua_State* L) {
-    static constexpr luaL_Reg libraries[] = {
-        {LUA_GNAME, luaopen_base},       {LUA_LOADLIBNAME, luaopen_package}, {LUA_COLIBNAME, luaopen_coroutine},
-        {LUA_TABLIBNAME, luaopen_table}, {LUA_STRLIBNAME, luaopen_string},   {LUA_MATHLIBNAME, luaopen_math},
-        {LUA_UTF8LIBNAME, luaopen_utf8}, {LUA_OSLIBNAME, luaopen_os},        {LUA_DBLIBNAME, luaopen_debug},
-    };
-    for (const auto& [name, open] : libraries) {
-        luaL_requiref(L, name, open, 1);
-        lua_pop(L, 1);
-    }
-    constexpr const char* closed = R"(
-        local function keep(library, ...)
-            local kept = {}
-            for _, name in ipairs {...} do kept[name] = true end
-            for name in pairs(library) do if not kept[name] then library[name] = nil end end
-        end
-        keep(os, 'clock', 'date', 'difftime', 'time')
-        keep(debug, 'traceback', 'getinfo')
-        keep(package, 'loaded', 'preload', 'searchers')
-        package.searchers[4], package.searchers[3], package.searchers[2] = nil, nil, nil
-        dofile, loadfile, string.dump = nil, nil, nil
-        local load = load
-        _G.load = function(text, name, _, ...) return load(text, name, 't', ...) end
-    )";
-    if (luaL_dostring(L, closed) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
-    lua_getglobal(L, LUA_DBLIBNAME);
-    lua_getfield(L, -1, "getinfo");
-    lua_pushcclosure(L, getInfo, 1);
-    lua_setfield(L, -2, "getinfo");
-    lua_pop(L, 1);
-}
 
 /// An error that already went through C++ has the traceback of the place where it began.
 bool hasTraceback(std::string_view error) { return error.find("\nstack traceback:") != std::string_view::npos; }
@@ -58,26 +14,27 @@ int addTraceback(lua_State* L) {
     return 1;
 }
 
-int print(lua_State* L) {
-    return ScriptState::entry(L, [&] {
-        std::string line;
-        for (int i = 1, count = lua_gettop(L); i <= count; ++i) {
-            std::size_t size;
-            const char* text = luaL_tolstring(L, i, &size);
-            line.append(i > 1 ? "\t" : "").append(text, size);
-            lua_pop(L, 1);
-        }
-        logInfo(line);
-        return 0;
-    });
+/// Errors outside of any protected call would end the program.
+int panic(lua_State* L) {
+    const char* text = lua_tostring(L, -1);
+    throw ScriptError(text ? text : "an error without a text");
 }
+
+/// Lua's state ends between frames, like all objects: the script that made the client close it may still be running.
+struct EndOfScripts : Object {
+    EndOfScripts(ScriptEnvironment* e, lua_State* s) : environment(e), state(s) {}
+    ~EndOfScripts() override { lua_close(state); }
+    Ref<ScriptEnvironment> environment;
+    lua_State* state;
+};
 
 }  // namespace
 
 void ScriptEnvironment::construct() {
     thisIsTheMainThread();
-    state_ = running_ = luaL_newstate();
+    state_ = running_ = lua_newstate(allocate, this);
     if (!state_) throw ScriptError("no memory for the scripts");
+    lua_atpanic(state_, panic);
     *static_cast<ScriptEnvironment**>(lua_getextraspace(state_)) = this;
     for (const char* key :
          {&Registry::objects, &Registry::held, &Registry::holders, &Registry::metatables, &Registry::enums}) {
@@ -85,17 +42,18 @@ void ScriptEnvironment::construct() {
         lua_rawsetp(state_, LUA_REGISTRYINDEX, key);
     }
     openLibraries(state_);
-    lua_register(state_, "print", print);
     bindClasses(state_);
     addModule("rapidjson", openJsonModule);
-    setInstructionLimit(limit_);
+    setTimeLimit(10);
+    // With more patience, the small values that scripts drop pile up: Lua sees a pointer, not what it leads to.
+    lua_gc(state_, LUA_GCINC, 130, 0, 0);
 }
 
 void ScriptEnvironment::close() {
     if (!state_) return;
     dropAllPatches();
     loaders_.clear();
-    lua_close(std::exchange(state_, nullptr));
+    const Ref<Object> end = new EndOfScripts(this, std::exchange(state_, nullptr));
     running_ = nullptr;
 }
 
@@ -177,8 +135,15 @@ void ScriptEnvironment::tick() {
     if (state_) lua_gc(state_, LUA_GCSTEP, 200);  // kB
 }
 
+void ScriptEnvironment::collectAll() {
+    HOT(collectAll);
+    if (!state_) return;
+    lua_gc(state_, LUA_GCCOLLECT);  // lets go of the client's objects
+    lua_gc(state_, LUA_GCCOLLECT);  // and frees what stood for them
+}
+
 ScriptState::ScriptState(ScriptEnvironment& environment) : L(environment.running_), environment_(environment) {
-    if (!L) throw ScriptError("the scripts have ended");
+    if (!environment.isOpen()) throw ScriptError("the scripts have ended");
 }
 
 void ScriptState::pushError(lua_State* L, const char* text) {
@@ -188,31 +153,21 @@ void ScriptState::pushError(lua_State* L, const char* text) {
     lua_concat(L, 2);
 }
 
-/// The outermost call from C++ gets the whole budget; what it calls shares it.
-struct ScriptState::Budget {
-    explicit Budget(ScriptEnvironment& e) : environment(e) {
-        if (environment.depth_++ == 0) environment.used_ = 0;
+/// The outermost call from C++ gets the whole time; what it calls shares it.
+struct ScriptState::Turn {
+    explicit Turn(ScriptEnvironment& e) : environment(e), before(std::exchange(e.scriptRuns_, true)) {
+        if (environment.depth_++ == 0) environment.nextLook_ = environment.workEnd_ = 0;
     }
-    ~Budget() { --environment.depth_; }
+    ~Turn() {
+        --environment.depth_;
+        environment.scriptRuns_ = before;
+    }
     ScriptEnvironment& environment;
+    bool before;
 };
 
-void ScriptState::countInstructions(lua_State* L, lua_Debug*) {
-    ScriptEnvironment& e = environmentOf(L);
-    e.used_ += hookInterval;
-    const bool over = e.limit_ > 0 && e.used_ >= e.limit_;
-    // Once over, every instruction fails: a script that catches the error in a loop ends, too.
-    lua_sethook(L, countInstructions, LUA_MASKCOUNT, over ? 1 : hookInterval);
-    if (over) luaL_error(L, "stopped after %I instructions in one call", e.limit_);
-}
-
-void ScriptEnvironment::setInstructionLimit(i64 limit) {
-    limit_ = limit;
-    lua_sethook(state_, ScriptState::countInstructions, limit > 0 ? LUA_MASKCOUNT : 0, hookInterval);
-}
-
 void ScriptState::call(int args, int results) {
-    const Budget budget(environment_);
+    const Turn turn(environment_);
     const int handler = lua_gettop(L) - args;
     lua_pushcfunction(L, addTraceback);
     lua_insert(L, handler);

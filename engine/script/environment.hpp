@@ -29,8 +29,10 @@ public:
 
     /// Collects a share of what the scripts dropped; to be called about once a second.
     void tick();
-    /// A call from C++ that runs more instructions fails; 0 = never.
-    void setInstructionLimit(i64 limit);
+    /// Collects everything that the scripts dropped: for moments when nobody minds a pause.
+    void collectAll();
+    /// A call from C++ that works longer fails; 0 = never.
+    void setTimeLimit(double seconds);
 
 private:
     friend class ScriptState;
@@ -38,7 +40,11 @@ private:
     lua_State* state_ = nullptr;
     lua_State* running_ = nullptr;  // the coroutine that C++ was called from
     List<Loader> loaders_;
-    i64 limit_ = 2'000'000'000;
-    i64 used_ = 0;
-    int depth_ = 0;
+    static void* allocate(void* environment, void* block, std::size_t before, std::size_t size);
+    std::size_t memory_ = 0;
+    bool scriptRuns_ = false;  // Lua itself, not the client's code that it called
+    int depth_ = 0;            // calls into Lua inside each other
+    i64 timeLimit_ = 0;        // all in nanoseconds
+    i64 nextLook_ = 0;
+    i64 workEnd_ = 0;
 };

@@ -1,10 +1,10 @@
 // The module "rapidjson" for scripts: decode, encode, null, array and object. Integers keep all their 64 bits.
-#include <nlohmann/json.hpp>
 #include "binding.hpp"
+#include "engine/core/json_tree.hpp"
 
 namespace {
 
-using Json = nlohmann::ordered_json;
+using Json = nlohmann::json;  // sorted: the same table gives the same text
 constexpr int deepest = 200;
 char arrayMark, objectMark;  // registry keys of the metatables that say what an empty table is
 
@@ -20,33 +20,32 @@ bool isMarked(lua_State* L, int table, const char& mark) {
     return same;
 }
 
-void push(lua_State* L, const Json& json, int depth) {
-    if (depth > deepest) throw Error("JSON nested too deeply");
+void push(lua_State* L, const JsonTree& json) {
     luaL_checkstack(L, 6, nullptr);
     switch (json.type()) {
-        case Json::value_t::boolean: return lua_pushboolean(L, json.get<bool>());
-        case Json::value_t::number_integer:
-        case Json::value_t::number_unsigned: return lua_pushinteger(L, static_cast<i64>(json.get<u64>()));
-        case Json::value_t::number_float: return lua_pushnumber(L, json.get<double>());
-        case Json::value_t::string: {
+        case JsonTree::value_t::boolean: return lua_pushboolean(L, json.get<bool>());
+        case JsonTree::value_t::number_integer:
+        case JsonTree::value_t::number_unsigned: return lua_pushinteger(L, static_cast<i64>(json.get<u64>()));
+        case JsonTree::value_t::number_float: return lua_pushnumber(L, json.get<double>());
+        case JsonTree::value_t::string: {
             const auto& text = json.get_ref<const std::string&>();
             lua_pushlstring(L, text.data(), text.size());
             return;
         }
-        case Json::value_t::array: {
+        case JsonTree::value_t::array: {
             lua_createtable(L, static_cast<int>(json.size()), 0);
             lua_Integer i = 0;
-            for (const Json& item : json) {
-                push(L, item, depth + 1);
+            for (const JsonTree& item : json) {
+                push(L, item);
                 lua_rawseti(L, -2, ++i);
             }
             return markAs(L, arrayMark);
         }
-        case Json::value_t::object:
+        case JsonTree::value_t::object:
             lua_createtable(L, 0, static_cast<int>(json.size()));
             for (const auto& [key, item] : json.items()) {
                 lua_pushlstring(L, key.data(), key.size());
-                push(L, item, depth + 1);
+                push(L, item);
                 lua_rawset(L, -3);
             }
             return markAs(L, objectMark);
@@ -69,14 +68,12 @@ Json tableAt(lua_State* L, int table, int depth) {
         }
         return array;
     }
-    std::map<std::string, Json> sorted;  // the same table gives the same text
+    Json object = Json::object();
     for (lua_pushnil(L); lua_next(L, table); lua_pop(L, 1)) {
         const Value key = valueAt(L, -2);
-        sorted[key.kind() == Value::Kind::Integer ? std::to_string(key.integer()) : key.text()] =
+        object[key.kind() == Value::Kind::Integer ? std::to_string(key.integer()) : key.text()] =
             jsonAt(L, lua_gettop(L), depth);
     }
-    Json object = Json::object();
-    for (auto& [key, item] : sorted) object[key] = std::move(item);
     return object;
 }
 
@@ -101,9 +98,9 @@ int decode(lua_State* L) {
     return ScriptState::entry(L, [&] {
         const std::string text = valueAt(L, 1).text();
         try {
-            push(L, Json::parse(text), 0);
+            push(L, parseJsonTree(text));
             return 1;
-        } catch (const Json::exception& e) {
+        } catch (const Error& e) {
             lua_pushnil(L);
             lua_pushstring(L, e.what());
             return 2;

@@ -222,10 +222,10 @@ TEST_F(ScriptTest, PatchesReplaceMethodsOfEveryKindAndReachTheOriginal) {
 }
 
 TEST_F(ScriptTest, AScriptThatRunsForEverIsStoppedEvenWhenItCatchesTheError) {
-    scripts->setInstructionLimit(1'000'000);
+    scripts->setTimeLimit(0.1);
     for (const char* endless : {"while true do end", "while true do pcall(function() while true do end end) end",
                                 "while true do coroutine.wrap(function() while true do end end)() end"})
-        EXPECT_THAT(errorOf(endless), HasSubstr("stopped after 1000000 instructions"));
+        EXPECT_THAT(errorOf(endless), HasSubstr("stopped after 0.1 seconds"));
     EXPECT_EQ(run("local n = 0 for i = 1, 100000 do n = n + 1 end return n").as<int>(), 100000);
 }
 
@@ -255,7 +255,7 @@ TEST_F(ScriptTest, JsonKeepsIntegersExactAndSaysWhatIsWrong) {
         assert(nothing == nil and why:find('parse error'))
         local circle = {}; circle.self = circle
         assert(not pcall(json.encode, circle) and not pcall(json.encode, print))
-        assert(not pcall(json.decode, ('['):rep(100000) .. (']'):rep(100000)))
+        assert(not json.decode(('['):rep(100000) .. (']'):rep(100000)))
     )");
 }
 

@@ -1,0 +1,112 @@
+// Scripts are downloaded: whatever they do, the program goes on and ends in time. Each runs in a process of its own.
+#include <gmock/gmock.h>
+#include <unistd.h>
+#include "engine/core/clock.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/scene_classes.hpp"
+#include "engine/script/environment.hpp"
+#include "tests/support/shelf.hpp"
+
+namespace {
+
+struct Chain : Object {
+    CLASS(Chain, Object);
+    FIELD(Ref<Chain>, next);
+};
+DESCRIBE_ALL(Chain)
+
+/// Says how the script ended, and ends the program in the usual way.
+[[noreturn]] void play(const std::string& script) {
+    alarm(60);  // it hangs
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->setTimeLimit(0.1);
+    scripts->setGlobal("closeScripts", Callback<void()>([scripts] { scripts->close(); }));
+    std::string outcome = "went fine";
+    try {
+        scripts->run(script, "hostile");
+    } catch (const Error& e) {
+        outcome = e.what();
+    }
+    if (scripts->isOpen()) scripts->run("assert(#tostring(SceneObject) > 0)", "afterwards");
+    scripts->close();
+    Object::sweep();
+    theApplication().shutDown();
+    std::fprintf(stderr, "%s\n", outcome.c_str());
+    std::exit(0);
+}
+
+TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
+    addShelfClasses();
+    addSceneClasses();
+    Names::add<Chain>();
+    const std::pair<const char*, const char*> cases[] = {
+        // finalizers
+        {"local kept = Item('pen', 1); setmetatable({}, {__gc = function() return kept.name, #kept, kept() end})",
+         "went fine"},
+        {"setmetatable({}, {__gc = function() while true do end end}); collectgarbage()", "went fine"},
+        {"local meta = {__gc = true}; local t = setmetatable({}, meta); meta.__gc = function() while true do end end; t = "
+         "nil; collectgarbage()",
+         "went fine"},
+
+        // the binding's own functions
+        {"for level = 0, 9 do local i = debug.getinfo(level, 'f'); assert(not i or not i.func) end", "went fine"},
+        {"assert(not debug.getinfo(print).func and debug.getinfo(1).currentline == 1)", "went fine"},
+        {"for _, x in pairs {Item, Item(), Rarity, classes} do assert(not getmetatable(x)) end", "went fine"},
+        {"Item().label(Shelf(), table.unpack({}, 1, 200))", "Item expected, got a Shelf"},
+        {"assert(Item().label(Item('a', 1), table.unpack({}, 1, 200)) == 'a 1')", "went fine"},
+
+        // time
+        {"while true do end", "stopped after 0.1 seconds"},
+        {"while true do pcall(function() while true do end end) end", "stopped after"},
+        {"xpcall(function() while true do end end, function() while true do end end)", "stopped after"},
+        {"xpcall(error, function() while true do end end)", "stopped after"},
+        {"while true do xpcall(function() while true do end end, function() while true do end end) end",
+         "stopped after"},
+        {"while true do coroutine.wrap(function() while true do end end)() end", "stopped after"},
+        {"while true do pcall(coroutine.wrap(function() while true do end end)) end", "stopped after"},
+        {"local function nest(depth) for i = 1, 99 do if depth > 0 then coroutine.wrap(nest)(depth - 1) end end end nest(90)",
+         "stopped after"},
+        {"local function nest(depth) for i = 1, 99 do if depth > 0 then "
+         "coroutine.resume(coroutine.create(nest), depth - 1) end end end nest(90)",
+         "stopped after"},
+        {"local t <close> = setmetatable({}, {__close = function() while true do end end}) while true do end",
+         "stopped after"},
+        {"while true do pcall(Shelf().ask, Shelf(), function() while true do end end) end", "stopped after"},
+        {"(('a'):rep(30000)):find(('.-'):rep(20) .. 'b')", "stopped after"},
+        {"(('a'):rep(60)):match(('a?'):rep(60) .. ('a'):rep(60))", "stopped after"},
+        {"while true do pcall(string.gsub, ('a'):rep(30000), ('.-'):rep(20) .. 'b', '') end", "stopped after"},
+        {"for _ in (('a'):rep(30000)):gmatch(('.*'):rep(20) .. 'b') do end", "stopped after"},
+        {"(('a'):rep(10000000)):find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
+        {"(''):rep(1 << 60)", "too large"},
+        {"table.move({}, 1, 1 << 60, 2)", "too large"},
+
+        // memory and stack
+        {"local s = 'x' while true do s = s .. s end", "not enough memory"},
+        {"local t = {} while true do t[#t + 1] = ('x'):rep(90000000) end", "stopped after"},
+        {"local t = {} t.next = t; Chain().next = t", "inside itself"},
+        {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
+         "next.transform:setParent(top.transform, false); top = next end",
+         "nested too deeply"},
+        {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
+         "top.transform:setParent(next.transform, false); top = next end",
+         "nested too deeply"},
+
+        // JSON
+        {"local t = {} for i = 1, 60000 do t[i] = ('\"%d\":1'):format(i) end "
+         "assert(not require('rapidjson').decode('{' .. table.concat(t, ',') .. '}'))",
+         "went fine"},
+        {"local t = {} for i = 1, 20000 do t['a' .. i] = i end assert(#require('rapidjson').encode(t) > 20000)",
+         "went fine"},
+
+        // what the client's own code is made to do
+        {"SceneObject('a'):construct('b')", "constructed already"},
+        {"local make; make = patch(Item, 'construct', function(self, ...) make(self, ...) make(self, ...) end) Item('a', 1)",
+         "constructed already"},
+        {"closeScripts(); local t = {} for i = 1, 1000 do t[i] = Item('a', i) end assert(#t == 1000)", "went fine"},
+        {"closeScripts(); Shelf():ask(function(x) return x end)", "the scripts have ended"},
+    };
+    for (const auto& [script, outcome] : cases)
+        EXPECT_EXIT(play(script), testing::ExitedWithCode(0), testing::HasSubstr(outcome)) << script;
+}
+
+}  // namespace
