@@ -25,17 +25,22 @@ int pushResults(lua_State* L, const Call& call) {
     int results = 0;
     luaL_checkstack(L, call.count + 4, nullptr);
     if (call.returns) pushValue(L, call.result), ++results;
-    for (int i = 0; i < std::min(call.count, 32); ++i)
-        if (call.outs >> i & 1) pushValue(L, call.args[i]), ++results;
+    for (unsigned outs = call.outs, i = 0; outs; outs >>= 1, ++i)
+        if (outs & 1) pushValue(L, call.args[i]), ++results;
     return results;
+}
+
+[[noreturn, gnu::cold]] void throwSelf(const Object* self, const Class& expected) {
+    if (!self) throw NullError(expected.name + " needs its object: call methods with ':'");
+    throw CastError(expected.name + " expected, got a " + self->classOf().name);
 }
 
 /// The object that a function of the binding works on. A script may call it without one, with a foreign one, or with
 /// one that it dropped already and found again in a weak table.
-Object* selfAt(lua_State* L, const Class& expected) {
+inline Object* selfAt(lua_State* L, const Class& expected) {
     Object* self = objectAt(L, 1);
-    if (!self) throw NullError(expected.name + " needs its object: call methods with ':'");
-    if (!self->classOf().isA(expected)) throw CastError(expected.name + " expected, got a " + self->classOf().name);
+    const Class* found = self ? &self->classOf() : nullptr;
+    if (found != &expected && (!found || !found->isA(expected))) throwSelf(self, expected);
     return self;
 }
 Object* selfAt(lua_State* L) { return selfAt(L, Object::classInfo()); }
@@ -133,18 +138,17 @@ bool pushMember(lua_State* L, const Class& c, std::string_view name, bool ofClas
 }
 
 /// The object whose member is wanted: one of the metatable's class, or the class itself.
-Object* ownerOfMember(lua_State* L) {
-    return selfAt(L, lua_toboolean(L, lua_upvalueindex(3)) ? Class::classInfo() : upvalue<Class>(L, 2));
+template<bool ofClass> Object* ownerOfMember(lua_State* L) {
+    return selfAt(L, ofClass ? Class::classInfo() : upvalue<Class>(L, 2));
 }
 
 /// Finds the member named by the key at index 2; leaves it on the stack.
-void findMember(lua_State* L) {
+void findMember(lua_State* L, bool ofClass) {
     lua_pushvalue(L, 2);
     lua_rawget(L, lua_upvalueindex(1));
     if (!lua_isnil(L, -1)) return;
     lua_pop(L, 1);
     const Class& c = upvalue<Class>(L, 2);
-    const bool ofClass = lua_toboolean(L, lua_upvalueindex(3));
     const std::string name = valueAt(L, 2).kind() == Value::Kind::Text ? valueAt(L, 2).text() : "of that kind of key";
     if (!pushMember(L, c, name, ofClass)) throw IndexError(c.name + " has no member " + name);
     lua_pushvalue(L, 2);
@@ -152,26 +156,26 @@ void findMember(lua_State* L) {
     lua_rawset(L, lua_upvalueindex(1));
 }
 
-int readMember(lua_State* L) {
+template<bool ofClass> int readMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* self = ownerOfMember(L);
+        Object* self = ownerOfMember<ofClass>(L);
         if (lua_isinteger(L, 2))
             if (auto* items = dynamic_cast<Items*>(self)) {
                 pushValue(L, items->get(valueAt(L, 2).as<int>()));
                 return 1;
             }
-        findMember(L);
+        findMember(L, ofClass);
         if (lua_islightuserdata(L, -1)) pushValue(L, static_cast<const Field*>(lua_touserdata(L, -1))->get(self));
         return 1;
     });
 }
 
-int writeMember(lua_State* L) {
+template<bool ofClass> int writeMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
-        Object* self = ownerOfMember(L);
+        Object* self = ownerOfMember<ofClass>(L);
         if (lua_isinteger(L, 2))
             if (auto* items = dynamic_cast<Items*>(self)) return items->set(valueAt(L, 2).as<int>(), valueAt(L, 3)), 0;
-        findMember(L);
+        findMember(L, ofClass);
         if (!lua_islightuserdata(L, -1)) throw Error("a method or constant can't be changed; patch() replaces methods");
         static_cast<const Field*>(lua_touserdata(L, -1))->set(self, valueAt(L, 3));
         return 0;
@@ -238,10 +242,10 @@ void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
         luaL_setfuncs(L, always, 0);
         lua_newtable(L);  // the members used before, shared by reading and writing
         lua_pushlightuserdata(L, const_cast<Class*>(&c));
-        lua_pushboolean(L, ofClass);
-        static constexpr luaL_Reg members[] = {
-            {"__index", readMember}, {"__newindex", writeMember}, {nullptr, nullptr}};
-        luaL_setfuncs(L, members, 3);
+        const luaL_Reg members[] = {{"__index", ofClass ? readMember<true> : readMember<false>},
+                                    {"__newindex", ofClass ? writeMember<true> : writeMember<false>},
+                                    {nullptr, nullptr}};
+        luaL_setfuncs(L, members, 2);
         lockMetatable(L);
         lua_pushvalue(L, -1);
         lua_rawsetp(L, -3, key);
@@ -329,8 +333,10 @@ int textAt(lua_State* L) {
 
 }  // namespace
 
-Object* objectAt(lua_State* L, int index) {  // there is no other userdata: scripts get no library that makes any
-    return lua_type(L, index) == LUA_TUSERDATA ? static_cast<Ref<Object>*>(lua_touserdata(L, index))->get() : nullptr;
+Object* objectAt(lua_State* L, int index) {
+    // There is no other userdata: scripts get no library that makes any. JSON's null is the address 0.
+    const auto* held = static_cast<Ref<Object>*>(lua_touserdata(L, index));
+    return held ? held->get() : nullptr;
 }
 
 void pushObject(lua_State* L, const Ref<Object>& object) {
