@@ -32,7 +32,7 @@ DESCRIBE_ALL(Chain)
     Object::sweep();
     theApplication().shutDown();
     std::fprintf(stderr, "%s\n", outcome.c_str());
-    std::exit(0);
+    std::quick_exit(0);  // threads of other tests confuse the leak check in a forked process
 }
 
 TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
