@@ -10,20 +10,16 @@ DESCRIBE(Animator) {
 
 /// One listener for all of them: hundreds wake up together when a map opens.
 void Animator::stepAll() {
-    for (std::size_t i = 0, count = awake_.size(); i < count; ++i) {  // behaviours may wake others
-        const Ref<Animator> animator = awake_[i];
+    for (const Ref<Animator>& animator : std::vector(running()))
         guarded("animator", [&] { animator->step(theClock().delta()); });
-    }
-    std::erase_if(awake_, [](const Ref<Animator>& a) { return !(a.get()->isListed_ = a.get()->isRunning()); });
 }
 
 void Animator::enabled() {
-    static const bool once = (theFrame().animation.add(&stepAll), true);
-    if (!once || isListed_) return;
-    isListed_ = true;
-    awake_.push_back(this);
+    [[maybe_unused]] static const bool listening = (theFrame().animation.add(&stepAll), true);
+    list();
 }
 void Animator::disabled() {
+    unlist();
     forgetState();
     parameters_.clear();
     played_ = -1;

@@ -4,8 +4,9 @@
 #include <map>
 #include "animation_controller.hpp"
 #include "engine/scene/component.hpp"
+#include "engine/scene/listed.hpp"
 
-class Animator : public Component {
+class Animator : public Component, public Listed<Animator> {
     CLASS(Animator, Component);
 
 public:
@@ -45,8 +46,6 @@ private:
     void tell(Report what);
     void forgetState();
 
-    static inline auto& awake_ = *new std::vector<Ref<Animator>>;
-    bool isListed_ = false;  // there
     std::vector<std::pair<int, double>> parameters_;
     Ref<AnimationController> current_;  // the controller that the rest belongs to
     int state_ = -1;

@@ -11,7 +11,7 @@ class Deliveries {
 public:
     void add(std::shared_ptr<Delivery> delivery) {
         all_.push_back({std::move(delivery), theClock().frame()});
-        if (!std::exchange(listening_, true)) theFrame().arrivals.add(run_);
+        if (!std::exchange(listening_, true)) theFrame().assets.add(run_);
     }
 
 private:
@@ -31,7 +31,7 @@ private:
         }
         all_.insert(all_.begin(), waiting.begin(), waiting.end());
         if (!all_.empty()) return;
-        theFrame().arrivals.remove(run_);
+        theFrame().assets.remove(run_);
         listening_ = false;
     }
 

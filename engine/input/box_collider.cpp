@@ -7,13 +7,6 @@
 
 DESCRIBE(BoxCollider) { METHODS(contains); }
 
-static std::vector<Ref<BoxCollider>>& runningColliders() {
-    static auto& all = *new std::vector<Ref<BoxCollider>>;
-    return all;
-}
-void BoxCollider::enabled() { runningColliders().emplace_back(this); }
-void BoxCollider::disabled() { std::erase(runningColliders(), Ref<BoxCollider>(this)); }
-
 bool BoxCollider::contains(Vector2 world) const {
     const Ref<Transform> t = transform();
     const Vector3 scale = t->worldScale();
@@ -30,7 +23,7 @@ List<Ref<BoxCollider>> collidersAt(Vector2 world, const std::string& layer) {
     };
     std::vector<Hit> hits;
     const int number = objectLayers().find(layer);
-    for (const Ref<BoxCollider>& c : runningColliders()) {
+    for (const Ref<BoxCollider>& c : BoxCollider::running()) {
         if (c->object()->layer != number || !c->contains(world)) continue;
         u64 order = 0;
         for (const Ref<Renderer>& r : c->object()->getInChildren<Renderer>(false))

@@ -1,9 +1,10 @@
 // Makes an object pressable: a box that point queries find.
 #pragma once
 #include "engine/scene/component.hpp"
+#include "engine/scene/listed.hpp"
 #include "engine/scene/vector.hpp"
 
-class BoxCollider : public Component {
+class BoxCollider : public Component, public Listed<BoxCollider> {
     CLASS(BoxCollider, Component);
 
 public:
@@ -12,8 +13,8 @@ public:
 
     bool contains(Vector2 world) const;
 
-    void enabled() final;
-    void disabled() final;
+    void enabled() final { list(); }
+    void disabled() final { unlist(); }
 };
 
 /// Those on the named object layer that contain the point. In front is what is nearer to the camera (smaller z), then

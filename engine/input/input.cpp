@@ -4,7 +4,7 @@
 DESCRIBE(InputEvent) { CONSTANTS(mouse); }
 
 Input::Input() {
-    theFrame().arrivals.add([this] { take(); });
+    theFrame().input.add([this] { take(); });
 }
 
 void Input::take() {

@@ -11,14 +11,6 @@ DESCRIBE(Camera) {
     READONLY(Main, main);
 }
 
-static std::vector<Ref<Camera>>& runningCameras() {
-    static auto& all = *new std::vector<Ref<Camera>>;
-    return all;
-}
-const std::vector<Ref<Camera>>& Camera::running() { return runningCameras(); }
-void Camera::enabled() { runningCameras().emplace_back(this); }
-void Camera::disabled() { std::erase(runningCameras(), Ref<Camera>(this)); }
-
 Ref<Camera> Camera::main() {
     const auto found = std::ranges::find_if(running(), [](const Ref<Camera>& c) { return c->isMain; });
     return found == running().end() ? nullptr : *found;

@@ -2,10 +2,11 @@
 // Points of a picture are in pixels from its lower left corner, as those of fingers and the mouse are.
 #pragma once
 #include "engine/scene/component.hpp"
+#include "engine/scene/listed.hpp"
 #include "engine/scene/vector.hpp"
 #include "material.hpp"
 
-class Camera : public Component {
+class Camera : public Component, public Listed<Camera> {
     CLASS(Camera, Component);
 
 public:
@@ -23,7 +24,6 @@ public:
     FIELD(Ref<Material>, effect);  // changes its finished picture
 
     static Ref<Camera> main();  // nothing when there is none
-    static const std::vector<Ref<Camera>>& running();
 
     /// z is the distance from the camera.
     Vector3 toScreen(Vector3 world) const;
@@ -31,8 +31,8 @@ public:
     /// Draws at once; otherwise each frame does it.
     void render();
 
-    void enabled() final;
-    void disabled() final;
+    void enabled() final { list(); }
+    void disabled() final { unlist(); }
 
 private:
     Vector2 pictureSize() const;

@@ -2,8 +2,9 @@
 #pragma once
 #include "draw_list.hpp"
 #include "engine/scene/component.hpp"
+#include "engine/scene/listed.hpp"
 
-class Renderer : public Component {
+class Renderer : public Component, public Listed<Renderer> {
     CLASS(Renderer, Component);
 
 public:
@@ -20,19 +21,12 @@ public:
     /// Adds what it shows, in units relative to its object. What comes without a material gets this renderer's.
     virtual void shape(DrawList& list) = 0;
 
-    void enabled() final;
-    void disabled() final;
-    /// All that run, in no order.
-    static const std::vector<Ref<Renderer>>& running();
+    void enabled() final { list(); }
+    void disabled() final { unlist(); }
     /// How it compares with others, before their distances are looked at: sorting layer and order.
     u64 sortingKey() const;
-    u32 turn() const { return turn_; }  // when it was switched on, compared with others
 
 protected:
     friend class SceneView;
     Ref<PropertyBlock> properties_;  // none as long as nobody set any
-
-private:
-    std::size_t place_ = 0;  // in running()
-    u32 turn_ = 0;
 };

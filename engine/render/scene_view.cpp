@@ -8,14 +8,11 @@ void SceneView::look(const Lens& lens, int mask) {
     seen_.clear();
     unsorted_.clear();
     batches_.clear();
-    const auto& all = Renderer::running();
-    for (std::size_t i = 0; i < all.size(); ++i) {
-        const Ref<Renderer> r = all[i];
-        if (mask >> r->object()->layer & 1) guarded("drawing", [&] { add(*r, lens); });
-    }
+    for (const Ref<Renderer>& r : std::vector(Renderer::running()))
+        if (r->isRunning() && mask >> r->object()->layer & 1) guarded("drawing", [&] { add(*r, lens); });
 
-    std::ranges::sort(seen_, [](const Seen& a, const Seen& b) {
-        return std::tuple(a.key, -a.distance, a.turn, a.batch) < std::tuple(b.key, -b.distance, b.turn, b.batch);
+    std::ranges::sort(seen_, [](const Seen& a, const Seen& b) {  // what was switched on later comes later in the list
+        return std::tuple(a.key, -a.distance, a.batch) < std::tuple(b.key, -b.distance, b.batch);
     });
     for (const Seen& s : seen_) batches_.push_back(std::move(unsorted_[s.batch]));
 }
@@ -65,7 +62,7 @@ void SceneView::add(Renderer& r, const Lens& lens) {
             if (const Ref<Texture> other = r.properties_->texture(mainTexture())) batch.texture = other;
         }
         batch.firstIndex = firstIndex;
-        seen_.push_back({r.sortingKey(), distance, r.turn(), unsorted_.size()});
+        seen_.push_back({r.sortingKey(), distance, unsorted_.size()});
         unsorted_.push_back(std::move(batch));
     }
 }

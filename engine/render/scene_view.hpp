@@ -20,7 +20,6 @@ private:
     struct Seen {
         u64 key;
         float distance;
-        u32 turn;
         std::size_t batch;
     };
     DrawList shape_;

@@ -33,8 +33,15 @@ void Component::end() {
 void Component::destroyNow() {
     const Ref<SceneObject> on = object();
     if (!on || isEnding()) return;
-    if (on->transform().get() == this) throw Error("a transform ends with its object");
+    refuseTransform();
     destroy([&] { end(); });
     on->forget(*this);
 }
-void Component::destroyLater() { theFrame().destroyAtEnd(Ref<Component>(this)); }
+void Component::destroyLater() {
+    refuseTransform();
+    theFrame().destroyLater(Ref<Component>(this));
+}
+void Component::refuseTransform() const {
+    const Ref<SceneObject> on = object();
+    if (on && on->transform().get() == this) throw Error("a transform ends with its object");
+}

@@ -20,7 +20,7 @@ public:
 
     /// Ends it now, hooks included.
     void destroyNow();
-    /// Ends it at the end of the frame.
+    /// Ends it in this frame, after the updates.
     void destroyLater();
 
     // ---- Hooks, in the order of a component's life ----
@@ -52,6 +52,7 @@ private:
     friend class Frame;
     friend class TreeCopy;
     void setRunning(bool running);
+    void refuseTransform() const;
     void end();  // the hooks of its end
     template<class F> void hook(F&& call) { guarded(classOf().name, call); }
 

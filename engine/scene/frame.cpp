@@ -5,7 +5,9 @@
 
 void Frame::run(double seconds) {
     theClock().advance(seconds);
-    arrivals.callGuarded("arrivals");
+    input.callGuarded("input");
+    web.callGuarded("web");
+    assets.callGuarded("assets");
     theScenes().step();
     startNew();
 
@@ -19,6 +21,7 @@ void Frame::run(double seconds) {
     tweens.callGuarded("tweens");
     late.callGuarded("late");
     call(lateUpdated_, &Component::lateUpdate);
+    destroyDying();
     layout.callGuarded("layout");
     drawing.callGuarded("drawing");
 
@@ -66,8 +69,10 @@ void Frame::call(Components& those, void (Component::*method)()) {
 
 void Frame::destroyDying() {
     for (const Ref<Object>& o : std::exchange(dying_, {})) {
-        if (auto component = o.as<Component>()) component->destroyNow();
-        else if (auto object = o.as<SceneObject>()) object->destroyNow();
+        guarded("destroying later", [&] {
+            if (const auto component = o.as<Component>()) component->destroyNow();
+            else if (const auto object = o.as<SceneObject>()) object->destroyNow();
+        });
     }
 }
 

@@ -8,7 +8,9 @@ public:
     void run(double seconds);
 
     // Where the other parts of the engine take their turn; each listener is guarded.
-    Event<> arrivals;   // input, and answers from other threads: web, assets, packets
+    Event<> input;      // what the player does
+    Event<> web;        // answers of web servers
+    Event<> assets;     // content that other threads have ready
     Event<> animation;  // state machines
     Event<> tweens;
     Event<> late;  // before the components' late updates
@@ -16,7 +18,8 @@ public:
     Event<> drawing;
     Event<> saving;  // the frame's last: what must outlive the program. Also when it pauses or ends
 
-    void destroyAtEnd(Ref<Object> objectOrComponent) { dying_.push_back(std::move(objectOrComponent)); }
+    /// Ends it when the updates are over, so that it isn't drawn again; what comes later, at the frame's end.
+    void destroyLater(Ref<Object> objectOrComponent) { dying_.push_back(std::move(objectOrComponent)); }
 
 private:
     friend class SceneObject;

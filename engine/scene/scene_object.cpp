@@ -34,15 +34,25 @@ void SceneObject::setActive(bool active) {
 }
 
 void SceneObject::updateActive() {
+    std::vector<Ref<SceneObject>> changed;
+    markActive(changed);
+    tellActive(changed);
+}
+/// Comes before all hooks: one that looks for something finds it, wherever it stands in what wakes together.
+void SceneObject::markActive(std::vector<Ref<SceneObject>>& changed) {
     const Ref<SceneObject> above = parent();
     const bool active = active_ && !template_ && (!above || above->activeInScene_);
     if (active == activeInScene_) return;
     activeInScene_ = active;
     noteTreeChange();
     if (!active) ++timesAsleep_;
-    // A hook may change all of this again, so each step looks at how things are now.
-    for (const Ref<Component>& c : components_) wake(*c);
-    for (const Ref<SceneObject>& child : children_) child->updateActive();
+    changed.emplace_back(this);
+    for (const Ref<SceneObject>& child : children_) child->markActive(changed);
+}
+/// A hook may change all of this again, so each step looks at how things are now.
+void SceneObject::tellActive(const std::vector<Ref<SceneObject>>& changed) {
+    for (const Ref<SceneObject>& o : changed)
+        for (const Ref<Component>& c : o.get()->components_) o.get()->wake(*c);
 }
 
 void SceneObject::noteTreeChange() {
@@ -146,7 +156,7 @@ void SceneObject::destroyNow() {
     for (const Ref<Object>& o : tree) o.get()->finishEnd();
     detach();
 }
-void SceneObject::destroyLater() { theFrame().destroyAtEnd(Ref<SceneObject>(this)); }
+void SceneObject::destroyLater() { theFrame().destroyLater(Ref<SceneObject>(this)); }
 
 void SceneObject::recycle() {
     refuseDestroyed();

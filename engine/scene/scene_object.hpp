@@ -74,7 +74,7 @@ public:
 
     /// Ends the whole tree now: hooks run before the call returns.
     void destroyNow();
-    /// Ends it at the end of the frame.
+    /// Ends it in this frame, after the updates and before it would be drawn again.
     void destroyLater();
     /// Ends this use of a pooled tree: it sleeps, its components are recycled, weak references to it are dead.
     void recycle();
@@ -94,7 +94,10 @@ private:
     void replaceTransform(const Ref<Transform>& by);
     void attach(const Ref<SceneObject>& parent);
     void detach();
+    void place(const Ref<SceneObject>& parent);
     void updateActive();
+    void markActive(std::vector<Ref<SceneObject>>& changed);
+    static void tellActive(const std::vector<Ref<SceneObject>>& changed);
     void wake(Component& component);
     void forget(Component& component);
     const List<Ref<SceneObject>>& siblings() const;

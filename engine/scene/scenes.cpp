@@ -8,8 +8,12 @@ void Scenes::add(const std::string& name, const Ref<SceneObject>& tree) {
     tree->setActive(false);  // the copies wake outside of it, each a root of its own
     add(name, [tree] {
         const Ref<SceneObject> holder = tree->clone(nullptr);
-        for (const Ref<SceneObject>& child : holder->children()) child->transform()->setParent(nullptr, false);
+        const List<Ref<SceneObject>> roots = holder->children();
+        for (const Ref<SceneObject>& root : roots) root->place(nullptr);
         holder->destroyNow();
+        std::vector<Ref<SceneObject>> awake;
+        for (const Ref<SceneObject>& root : roots) root->markActive(awake);
+        SceneObject::tellActive(awake);
     });
 }
 

@@ -108,6 +108,10 @@ int SceneObject::levels() const {
     return below + 1;
 }
 void SceneObject::attach(const Ref<SceneObject>& newParent) {
+    place(newParent);
+    updateActive();
+}
+void SceneObject::place(const Ref<SceneObject>& newParent) {
     refuseDestroyed();
     if (newParent) newParent->refuseDestroyed();
     int depth = levels();
@@ -117,5 +121,4 @@ void SceneObject::attach(const Ref<SceneObject>& newParent) {
     parent_ = newParent;
     siblings().add(this);
     noteTreeChange();
-    updateActive();
 }

@@ -15,10 +15,6 @@ DESCRIBE(CanvasGroup) {}
 DESCRIBE(RectMask) {}
 
 namespace {
-std::vector<Link<Canvas>>& running() {
-    static auto& all = *new std::vector<Link<Canvas>>;
-    return all;
-}
 /// Draws them all, over what the cameras saw.
 void drawCanvases() {
     const Vector2 screen = theWindow().size();
@@ -38,11 +34,11 @@ bool isIn(const std::optional<Area>& clip, const Area& area) {
 void Canvas::construct() { object()->getOrAdd<RectTransform>(); }
 void Canvas::enabled() {
     [[maybe_unused]] static const bool started = (startInterface(), true);
-    running().emplace_back(Ref<Canvas>(this));
+    list();
     theFrame().layout.add(on<&Canvas::refresh>(this));
 }
 void Canvas::disabled() {
-    std::erase_if(running(), [&](const Link<Canvas>& c) { return !c || c.get().get() == this; });
+    unlist();
     theFrame().layout.remove(on<&Canvas::refresh>(this));
     forget();
     treeVersion_ = 0;
@@ -70,8 +66,8 @@ Ref<Canvas> Canvas::around(const SceneObject& object) {
 }
 std::vector<Ref<Canvas>> Canvas::shown() {
     std::vector<Ref<Canvas>> all;
-    for (const Link<Canvas>& canvas : running())
-        if (const Ref<Canvas> c = canvas.get(); c && !c->isInner()) all.push_back(c);
+    for (const Ref<Canvas>& canvas : running())
+        if (!canvas->isInner()) all.push_back(canvas);
     std::ranges::stable_sort(all, {}, [](const Ref<Canvas>& c) { return std::pair(!c->camera, c->sortingOrder); });
     return all;
 }

@@ -9,7 +9,7 @@ class LayoutGroup;
 class SizeFitter;
 
 /// Each frame it looks at every rectangle below it, and lays out, builds and draws anew only what has changed.
-class Canvas : public Component {
+class Canvas : public Component, public Listed<Canvas> {
     CLASS(Canvas, Component);
 
 public:

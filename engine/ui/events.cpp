@@ -238,7 +238,7 @@ void EventSystem::followCaret() {
 
 EventSystem::EventSystem() {
     theInput().events.addFirst([this](InputEvent& input) { take(input); });
-    theFrame().arrivals.add([this] { eachFrame(); });
+    theFrame().input.add([this] { eachFrame(); });
 }
 EventSystem& theEvents() {
     static EventSystem& events = *new EventSystem;

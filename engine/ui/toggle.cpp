@@ -3,16 +3,12 @@
 DESCRIBE(ToggleGroup) {}
 DESCRIBE(Toggle) { PROPERTY(isOn, isOn, setOn); }
 
-static std::vector<Link<Toggle>>& running() {
-    static auto& all = *new std::vector<Link<Toggle>>;
-    return all;
-}
 void Toggle::enabled() {
-    running().emplace_back(Ref<Toggle>(this));
+    list();
     Control::enabled();
 }
 void Toggle::disabled() {
-    std::erase_if(running(), [&](const Link<Toggle>& t) { return !t || t.get().get() == this; });
+    unlist();
     Control::disabled();
 }
 
@@ -21,9 +17,8 @@ void Toggle::setOn(bool on) {
     on_ = on;
     showState();
     if (on && group)
-        for (const Link<Toggle>& link : std::vector(running()))
-            if (const Ref<Toggle> other = link.get(); other && other.get() != this && other->group == group)
-                other->setOn(false);
+        for (const Ref<Toggle>& other : std::vector(running()))
+            if (other && other.get() != this && other->group == group) other->setOn(false);
     valueChanged(on);
 }
 

@@ -1,6 +1,7 @@
 // Boxes to check, alone or one of several.
 #pragma once
 #include "control.hpp"
+#include "engine/scene/listed.hpp"
 
 /// At most one of its toggles is on.
 class ToggleGroup : public Component {
@@ -10,7 +11,7 @@ public:
     FIELD(bool, allowsNone) = false;  // whether players may switch the last one off
 };
 
-class Toggle : public Control {
+class Toggle : public Control, public Listed<Toggle> {
     CLASS(Toggle, Control);
 
 public:

@@ -70,7 +70,7 @@ void Web::poll() {
 Web& theWeb() {
     static Web& web = *[] {
         auto* made = new Web;
-        theFrame().arrivals.add([made] { made->poll(); });
+        theFrame().web.add([made] { made->poll(); });
         return made;
     }();
     return web;

@@ -4,7 +4,7 @@
 DESCRIBE(Obstacle) {}
 
 Vector2 Obstacle::clear(Vector2 place) {
-    for (const Obstacle* o : standing_) place = o->push(place);
+    for (const Ref<Obstacle>& o : running()) place = o->push(place);
     return place;
 }
 

@@ -1,9 +1,10 @@
 // What figures walk around: a box with round corners; without a core it's a circle.
 #pragma once
 #include "engine/scene/component.hpp"
+#include "engine/scene/listed.hpp"
 #include "engine/scene/vector.hpp"
 
-class Obstacle : public Component {
+class Obstacle : public Component, public Listed<Obstacle> {
     CLASS(Obstacle, Component);
 
 public:
@@ -13,10 +14,9 @@ public:
     /// The place itself, or where something in the way pushes whoever wants to stand there.
     static Vector2 clear(Vector2 place);
 
-    void enabled() override { standing_.push_back(this); }
-    void disabled() override { std::erase(standing_, this); }
+    void enabled() override { list(); }
+    void disabled() override { unlist(); }
 
 private:
     Vector2 push(Vector2 place) const;
-    static inline auto& standing_ = *new std::vector<Obstacle*>;
 };

@@ -58,8 +58,9 @@ protected:
 TEST_F(SceneTreeTest, AFrameRunsItsPhasesInOrder) {
     const auto a = recorder("a"), b = recorder("b");
     const std::pair<const Event<>*, const char*> phases[] = {
-        {&theFrame().arrivals, "ARRIVALS"}, {&theFrame().animation, "ANIMATION"}, {&theFrame().tweens, "TWEENS"},
-        {&theFrame().late, "LATE"},         {&theFrame().layout, "LAYOUT"},       {&theFrame().drawing, "DRAWING"}};
+        {&theFrame().input, "INPUT"},         {&theFrame().web, "WEB"},        {&theFrame().assets, "ASSETS"},
+        {&theFrame().animation, "ANIMATION"}, {&theFrame().tweens, "TWEENS"},  {&theFrame().late, "LATE"},
+        {&theFrame().layout, "LAYOUT"},       {&theFrame().drawing, "DRAWING"}};
     std::vector<Callback<void()>> steps;
     for (const auto& [event, name] : phases) {
         steps.emplace_back([name = name] { calls += std::string(name) + " "; });
@@ -73,7 +74,7 @@ TEST_F(SceneTreeTest, AFrameRunsItsPhasesInOrder) {
     frames(1);
     for (std::size_t i = 0; i < steps.size(); ++i) phases[i].first->remove(steps[i]);
     EXPECT_EQ(taken(),
-              "now ARRIVALS a.started b.started a.fixed b.fixed a.update b.update delayed ANIMATION TWEENS "
+              "now INPUT WEB ASSETS a.started b.started a.fixed b.fixed a.update b.update delayed ANIMATION TWEENS "
               "LATE a.late b.late LAYOUT DRAWING end ");
 }
 
@@ -121,6 +122,13 @@ TEST_F(SceneTreeTest, DestroyingRunsTheHooksFirstAndThenEverythingIsAbsent) {
         "late.started r.started late.fixed r.fixed late.update r.update late.late r.late late.disabled late.destroyed ");
     EXPECT_TRUE(neighbour);
     EXPECT_EQ(neighbour->object()->get<Recorder>(), neighbour);
+
+    const Callback<void()> draw = [&] { EXPECT_FALSE(neighbour); };
+    theFrame().drawing.add(draw);
+    neighbour->object()->destroyLater();
+    EXPECT_THROW(neighbour->transform()->destroyLater(), Error);
+    frames(1);
+    theFrame().drawing.remove(draw);
 }
 
 TEST_F(SceneTreeTest, ACopyLeadsToItselfNotToItsTemplate) {
@@ -249,6 +257,33 @@ TEST_F(SceneTreeTest, ScenesAreReplacedWhenTheyMay) {
     frames(2);
     EXPECT_TRUE(broken->done);
     EXPECT_FALSE(theScenes().findObject("gate"));
+}
+
+struct Seeker : Component {
+    CLASS(Seeker, Component);
+    Ref<Recorder> found;
+    void created() override { found = theScenes().find<Recorder>(); }
+};
+DESCRIBE(Seeker) {}
+
+TEST_F(SceneTreeTest, WhatWakesTogetherFindsEachOther) {
+    const auto tree = make<SceneObject>("scene");
+    tree->becomeTemplate();
+    const auto child = [&](const Ref<SceneObject>& parent) {
+        const auto made = make<SceneObject>("child");
+        made->setActive(false);
+        made->transform()->setParent(parent->transform(), false);
+        made->setActive(true);
+        return made;
+    };
+    child(tree)->add<Seeker>();
+    child(child(tree))->add<Recorder>();
+    theScenes().add("Hall", tree);
+    theScenes().load("Hall");
+    frames(2);
+    const auto seeker = theScenes().find<Seeker>();
+    EXPECT_TRUE(seeker->found);
+    EXPECT_EQ(taken().substr(0, 20), "r.created r.enabled ");
 }
 
 TEST_F(SceneTreeTest, TransformsKeepTheirLocalValuesOrTheirPlaceInTheWorld) {

@@ -1,0 +1,36 @@
+// The one way to know all running components of a class.
+#pragma once
+#include <vector>
+#include "engine/core/object.hpp"
+
+/// A second base of the component T, which calls list() in enabled() and unlist() in disabled().
+template<class T> class Listed {
+public:
+    /// All that run, in the order in which they were switched on. Walk a copy when something inside may switch others.
+    static const std::vector<Ref<T>>& running() {
+        if (gaps_) closeGaps();
+        return all_;
+    }
+
+protected:
+    void list() {
+        place_ = all_.size();
+        all_.emplace_back(static_cast<T*>(this));
+    }
+    /// Leaves a gap: thousands may end together.
+    void unlist() {
+        all_[place_] = nullptr;
+        gaps_ = true;
+    }
+
+private:
+    static void closeGaps() {
+        std::erase_if(all_, [](const Ref<T>& one) { return !one.get(); });
+        for (std::size_t i = 0; i < all_.size(); ++i) static_cast<Listed&>(*all_[i].get()).place_ = i;
+        gaps_ = false;
+    }
+
+    static inline auto& all_ = *new std::vector<Ref<T>>;  // never destroyed: components may end after it
+    static inline bool gaps_ = false;
+    std::size_t place_ = 0;
+};
