@@ -1,12 +1,17 @@
 // The longest that loading ever holds a frame, and what copies of templates cost.
 #include <benchmark/benchmark.h>
+#include <sys/resource.h>
 #include <time.h>
 #include <filesystem>
 #include <fstream>
+#include "engine/animation/animation_classes.hpp"
+#include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/assets/draft.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/scene/scenes.hpp"
+#include "tests/support/zip.hpp"
 
 namespace {
 
@@ -63,5 +68,51 @@ void longestFrameWhileLoading(benchmark::State& state) {
     state.counters["longest_ms"] = longest;
 }
 BENCHMARK(longestFrameWhileLoading)->Unit(benchmark::kMillisecond);
+
+/// Updates leave the player with thousands of them; a program may have 1,024 files open.
+void open2000Bundles(benchmark::State& state) {
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    const rlimit usual{1024, files.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &usual);
+    std::filesystem::create_directories(folder);
+    const std::string bytes = zipOf({{"a.txt", "text"}, {"b.txt", "text"}});
+    for (int i = 0; i < 2000; ++i) std::ofstream(folder / std::to_string(i)) << bytes;
+    for (auto _ : state) {
+        std::vector<Ref<Bundle>> open;
+        for (int i = 0; i < 2000; ++i) open.push_back(Bundle::open(folder / std::to_string(i)));
+        if (!open.back() || !open.back()->load("a")) state.SkipWithError("they don't open");
+    }
+    Object::sweep();
+    setrlimit(RLIMIT_NOFILE, &files);
+    std::filesystem::remove_all(folder);
+}
+BENCHMARK(open2000Bundles)->Unit(benchmark::kMillisecond);
+
+/// A player's controller: 80 states of 8 sprites. The longest piece that a frame can't divide.
+void longestStepOfAController(benchmark::State& state) {
+    std::string text = R"({"states": {)";
+    for (int i = 0; i < 80; ++i) {
+        text += (i ? ", \"" : "\"") + std::to_string(i) + R"(": {"behaviours": {"SpriteFrames": {"sprites": [null)";
+        for (int sprite = 1; sprite < 8; ++sprite) text += R"(, {"$asset": "art", "sprite": "a"})";
+        text += "]}}}";
+    }
+    text += R"(}, "transitions": [{"to": "0", "when": {"go": true}}]})";
+    addAnimationClasses();
+    const auto art = make<SpriteSheet>();
+    art->sprites.set("a", make<Sprite>());
+    double longest = 0;
+    for (auto _ : state) {
+        const auto draft = Draft::of("hero.controller.json");
+        draft->read(text);
+        for (Ref<Object> made; !made;) {
+            const double start = milliseconds();
+            made = draft->build({{{"", "art"}, art}});
+            longest = std::max(longest, milliseconds() - start);
+        }
+    }
+    state.counters["longest_ms"] = longest;
+}
+BENCHMARK(longestStepOfAController)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -2,8 +2,9 @@
 #include "animator.hpp"
 #include "curve.hpp"
 #include "engine/core/names.hpp"
+#include "sprite_frames.hpp"
 #include "tweens.hpp"
 
 void addAnimationClasses() {
-    Names::add<AnimationController, Animator, Curve, CurveKey, Ease, StateBehaviour, Tween>();
+    Names::add<AnimationController, Animator, Curve, CurveKey, Ease, SpriteFrames, StateBehaviour, Tween>();
 }

@@ -1,4 +1,5 @@
-// What an animator does: its states, and when it goes from one to another. Content describes it in a text:
+// What an animator does: its states, and when it goes from one to another. Content describes it in a text, in a file
+// NAME.controller.json, where behaviours may name assets, too:
 //   {"start": "stand",
 //    "states": {"stand": {},
 //               "hit":   {"length": 0.5, "speed": 2, "next": "stand", "behaviours": {"HitSound": {"sound": 7}}}},
@@ -63,6 +64,7 @@ public:
     int find(int hash) const;  // -1: none
 
 private:
+    friend class ControllerBuilder;
     int stateNamed(const std::string& name) const;
 
     std::vector<State> states_;

@@ -62,7 +62,7 @@ void Animator::play(int state, double way) {
 }
 
 void Animator::step(double seconds) {
-    if (telling_ || !isRunning() || !controller) return;
+    if (telling_ || !isRunning() || !controller || controller->states().empty()) return;
     if (current_ != controller) {
         forgetState();
         current_ = controller;

@@ -1,4 +1,8 @@
 #include "archive.hpp"
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <sys/stat.h>
+#include <unistd.h>
 #include <zip.h>
 #include <filesystem>
 #include <fstream>
@@ -20,15 +24,40 @@ namespace {
 constexpr std::size_t largestFile = 256 << 20;
 enum class BadNames { Refuse, Skip };  // no packer of ours writes them
 
+/// A file's bytes, read when they are needed. The file doesn't stay open: a program may have only so many, and there
+/// are thousands of bundles. Whoever renews a bundle puts another file in its place.
+class MappedFile {
+public:
+    explicit MappedFile(const std::string& path) {
+        const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+        if (file < 0) throw Error("can't open the zip archive " + path);
+        struct stat about {};
+        if (fstat(file, &about) == 0 && about.st_size > 0) {
+            size_ = static_cast<std::size_t>(about.st_size);
+            start_ = mmap(nullptr, size_, PROT_READ, MAP_PRIVATE, file, 0);
+        }
+        ::close(file);
+        if (start_ == MAP_FAILED) throw Error("can't read the zip archive " + path);
+    }
+    ~MappedFile() {
+        if (start_) munmap(start_, size_);
+    }
+    MappedFile(const MappedFile&) = delete;
+    MappedFile& operator=(const MappedFile&) = delete;
+    std::string_view bytes() const { return {static_cast<const char*>(start_), size_}; }
+
+private:
+    void* start_ = nullptr;
+    std::size_t size_ = 0;
+};
+
 class ZipArchive : public Archive {
 public:
-    /// From a file, or from the bytes of one.
-    explicit ZipArchive(const char* path, std::string bytes = {}, BadNames badNames = BadNames::Refuse)
-        : badNames_(badNames), bytes_(std::move(bytes)) {
+    ZipArchive(std::string_view bytes, std::shared_ptr<const void> owner, BadNames badNames = BadNames::Refuse)
+        : badNames_(badNames), owner_(std::move(owner)) {
         zip_error_t error;
         zip_error_init(&error);
-        zip_source_t* source = path ? zip_source_file_create(path, 0, -1, &error)
-                                    : zip_source_buffer_create(bytes_.data(), bytes_.size(), 0, &error);
+        zip_source_t* source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, &error);
         if (source) zip_.reset(zip_open_from_source(source, ZIP_RDONLY, &error));
         const std::string why = zip_error_strerror(&error);
         zip_error_fini(&error);
@@ -83,7 +112,7 @@ private:
         void operator()(zip_t* zip) const { zip_discard(zip); }
     };
     const BadNames badNames_;
-    const std::string bytes_;
+    const std::shared_ptr<const void> owner_;  // of the bytes
     std::vector<std::string> folders_;
     std::unique_ptr<zip_t, Closing> zip_;
     mutable std::mutex mutex_;
@@ -111,10 +140,12 @@ private:
 
 std::shared_ptr<Archive> Archive::open(const std::string& path) {
     if (std::filesystem::is_directory(path)) return std::make_shared<FolderArchive>(path);
-    return std::make_shared<ZipArchive>(path.c_str());
+    const auto file = std::make_shared<MappedFile>(path);
+    return std::make_shared<ZipArchive>(file->bytes(), file);
 }
 std::shared_ptr<Archive> Archive::fromBytes(std::string zip) {
-    return std::make_shared<ZipArchive>(nullptr, std::move(zip));
+    const auto bytes = std::make_shared<const std::string>(std::move(zip));
+    return std::make_shared<ZipArchive>(*bytes, bytes);
 }
 
 std::string Archive::read(const std::string& name) const {
@@ -124,7 +155,8 @@ std::string Archive::read(const std::string& name) const {
 }
 
 void unpack(const std::string& path, const std::string& folder) {
-    const ZipArchive zip(path.c_str(), {}, BadNames::Skip);
+    const auto file = std::make_shared<MappedFile>(path);
+    const ZipArchive zip(file->bytes(), file, BadNames::Skip);
     for (const std::string& name : zip.folders()) std::filesystem::create_directories(folder + "/" + name);
     for (const auto& [name, _] : zip.sizes()) writeFile(folder + "/" + name, zip.read(name));
 }

@@ -3,6 +3,6 @@
 #include "bundle.hpp"
 #include "engine/core/names.hpp"
 
-DESCRIBE_ALL(DataAsset, FontAsset, SoundAsset, SpriteSheet)
+DESCRIBE_ALL(DataAsset, SpriteSheet)
 
-void addAssetClasses() { Names::add<Bundle, DataAsset, FontAsset, SoundAsset, SpriteSheet>(); }
+void addAssetClasses() { Names::add<Bundle, DataAsset, SpriteSheet>(); }

@@ -1,23 +1,16 @@
 // What bundles hold, ready for use. An asset lives as long as somebody refers to it, also without its bundle.
-// Pictures are Textures, scene templates are SceneObjects that sleep until they are cloned, settings are objects of
-// their own classes.
+// Pictures are Textures, fonts Fonts, sounds AudioClips, state machines AnimationControllers, scene templates are
+// SceneObjects that sleep until they are cloned, settings are objects of their own classes.
 #pragma once
 #include "engine/render/sprite.hpp"
 
-/// A file as it is: text, a script, a table, or what its subclass says.
+/// A file as it is: text, a script, a table.
 class DataAsset : public Object {
     CLASS(DataAsset, Object);
 
 public:
     FIELD(std::string, bytes);
 };
-class FontAsset : public DataAsset {
-    CLASS(FontAsset, DataAsset);
-};
-class SoundAsset : public DataAsset {
-    CLASS(SoundAsset, DataAsset);
-};
-
 /// Sprites by name, all in one texture.
 class SpriteSheet : public Object {
     CLASS(SpriteSheet, Object);

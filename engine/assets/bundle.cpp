@@ -14,11 +14,10 @@ struct Bundle::Content {
         std::vector<std::string_view> sorted;
         for (const auto& [file, size] : archive->sizes()) sorted.push_back(file);
         std::ranges::stable_sort(sorted, {}, Draft::rank);
-        const auto bare = [](std::string_view full) { return full.substr(full.rfind('/') + 1); };
         for (const auto file : sorted) names.emplace(file, file);  // the first to take a name keeps it
         for (const auto file : sorted) names.emplace(Draft::assetName(file), file);
-        for (const auto file : sorted) names.emplace(bare(file), file);
-        for (const auto file : sorted) names.emplace(bare(Draft::assetName(file)), file);
+        for (const auto file : sorted) names.emplace(Draft::bareName(file), file);
+        for (const auto file : sorted) names.emplace(Draft::bareName(Draft::assetName(file)), file);
     }
 };
 

@@ -1,21 +1,64 @@
 #include "draft.hpp"
 #include "assets.hpp"
+#include "engine/animation/controller_builder.hpp"
+#include "engine/audio/mixer.hpp"
 #include "engine/render/painter.hpp"
 #include "engine/render/window.hpp"
+#include "engine/text/font.hpp"
 #include "picture.hpp"
 #include "sheet_draft.hpp"
 #include "template_draft.hpp"
 
 namespace {
 
-template<class T> class DataDraft : public Draft {
+class DataDraft : public Draft {
     void read(std::string bytes) override { bytes_ = std::move(bytes); }
     Ref<Object> build(const Needed&) override {
-        const auto asset = make<T>();
+        const auto asset = make<DataAsset>();
         asset->bytes = std::move(bytes_);
         return asset;
     }
     std::string bytes_;
+};
+
+class FontDraft : public Draft {
+    void read(std::string bytes) override { bytes_ = std::move(bytes); }
+    Ref<Object> build(const Needed&) override { return Font::fromBytes(std::move(bytes_)); }
+    std::string bytes_;
+};
+
+/// Ogg stays packed: music is decoded while it plays.
+class SoundDraft : public Draft {
+public:
+    SoundDraft() { theMixer(); }  // decoding makes what its device takes
+
+private:
+    void read(std::string bytes) override {
+        if (bytes.starts_with("OggS")) packed_ = std::move(bytes);
+        else decoded_ = decodeSound(bytes);
+    }
+    Ref<Object> build(const Needed&) override {
+        const auto clip = make<AudioClip>();
+        clip->name = name_;
+        clip->data = std::move(packed_);
+        clip->decoded = std::move(decoded_);
+        return clip;
+    }
+    std::string packed_;
+    std::shared_ptr<Mix_Chunk> decoded_;
+};
+
+class ControllerDraft : public Draft {
+    void read(std::string bytes) override {
+        JsonTree text = parseJsonTree(bytes);
+        findAssets(text, needs_);
+        builder_.emplace(std::move(text));
+    }
+    Ref<Object> build(const Needed& needed) override {
+        const MemberReader reader(needed, nullptr);
+        return builder_->step([&](const JsonTree& piece) { return reader.value(piece); });
+    }
+    std::optional<ControllerBuilder> builder_;
 };
 
 class PictureDraft : public Draft {
@@ -39,11 +82,17 @@ struct Kind {
 template<class T> std::unique_ptr<Draft> draft() { return std::make_unique<T>(); }
 // Of two files with the same asset name the upper kind is meant: the sheet, not its picture.
 constexpr Kind kinds[] = {
-    {".template.json", draft<TemplateDraft>}, {".settings.json", draft<SettingsDraft>},
-    {".atlas.json", draft<SheetDraft>},       {".png", draft<PictureDraft>},
-    {".ttf", draft<DataDraft<FontAsset>>},    {".otf", draft<DataDraft<FontAsset>>},
-    {".ttc", draft<DataDraft<FontAsset>>},    {".ogg", draft<DataDraft<SoundAsset>>},
-    {".wav", draft<DataDraft<SoundAsset>>},   {"", draft<DataDraft<DataAsset>>},
+    {".template.json", draft<TemplateDraft>},
+    {".settings.json", draft<SettingsDraft>},
+    {".controller.json", draft<ControllerDraft>},
+    {".atlas.json", draft<SheetDraft>},
+    {".png", draft<PictureDraft>},
+    {".ttf", draft<FontDraft>},
+    {".otf", draft<FontDraft>},
+    {".ttc", draft<FontDraft>},
+    {".ogg", draft<SoundDraft>},
+    {".wav", draft<SoundDraft>},
+    {"", draft<DataDraft>},
 };
 const Kind& kindOf(std::string_view file) {
     const Kind* kind = kinds;
@@ -53,8 +102,13 @@ const Kind& kindOf(std::string_view file) {
 
 }  // namespace
 
-std::unique_ptr<Draft> Draft::of(std::string_view file) { return kindOf(file).draft(); }
+std::unique_ptr<Draft> Draft::of(std::string_view file) {
+    auto draft = kindOf(file).draft();
+    draft->name_ = bareName(assetName(file));
+    return draft;
+}
 int Draft::rank(std::string_view file) { return static_cast<int>(&kindOf(file) - kinds); }
+std::string_view Draft::bareName(std::string_view full) { return full.substr(full.rfind('/') + 1); }
 std::string_view Draft::assetName(std::string_view file) {
     const std::string_view ending = kindOf(file).ending;
     if (!ending.empty()) return file.substr(0, file.size() - ending.size());

@@ -31,7 +31,10 @@ public:
     static int rank(std::string_view file);
     /// The asset's name: without the endings that only tell its kind.
     static std::string_view assetName(std::string_view file);
+    /// Without the folders before it.
+    static std::string_view bareName(std::string_view full);
 
 protected:
+    std::string name_;  // the asset's, bare
     std::set<AssetName> needs_;
 };

@@ -19,8 +19,9 @@ public:
     /// A new object of the class that is named inside.
     Ref<Object> object(const JsonTree& json) const;
 
-private:
     Value value(const JsonTree& json) const;
+
+private:
     Dict<std::string, Value> members(const JsonTree& json) const;
     Value inTree(const std::string& path, const std::string& className) const;
     Value asset(const JsonTree& json) const;

@@ -32,10 +32,12 @@ void TemplateDraft::make(std::size_t index) {
         if (key != "name" && key != "active" && key != "layer" && key != "components" && key != "children")
             throw Error("a scene object has no " + key);
 
-    const auto object = ::make<SceneObject>(json.at("name").get<std::string>());
+    // The root is called like its asset: pools tell templates by it.
+    const auto object = ::make<SceneObject>(index == 0 ? name_ : json.at("name").get<std::string>());
     if (index == 0) object->becomeTemplate();
     else object->transform()->setParent(nodes_[nodes_[index].parent].object->transform(), false);
-    object->layer = json.value("layer", 0);
+    if (json.contains("layer")) object->layer = valueOf(json["layer"]).as<int>();
+    if (object->layer < 0 || object->layer > 31) throw Error("layers go from 0 to 31");
     object->setActive(json.value("active", true));
     nodes_[index].object = object;
 

@@ -2,7 +2,7 @@
 #include "members.hpp"
 
 /// {"name": "Hero", "active": true, "layer": 0, "components": [{"class": "Walker", "speed": 3}], "children": [...]};
-/// all but the name may be missing. What members hold: members.hpp.
+/// all but the name may be missing. The root gets its asset's name instead. What members hold: members.hpp.
 class TemplateDraft : public Draft {
 public:
     ~TemplateDraft() override;

@@ -86,7 +86,7 @@ void Mixer::begin(const Ref<Sound>& sound) {
     for (const Ref<Sound>& s : sounds_)
         if (s->channel_ == channel) s->channel_ = -1;  // that one is over
     sound->channel_ = channel;
-    Mix_Volume(channel, loudness(options.volume));
+    applyVolume(*sound);
     const auto share = [](float part) { return static_cast<u8>(std::clamp(part, 0.0f, 1.0f) * 255); };
     Mix_SetPanning(channel, share(1 - options.side), share(1 + options.side));
 }
@@ -127,10 +127,15 @@ void Mixer::endMusic() {
 
 // ---- Volumes ----
 
+void Mixer::applyVolume(const Sound& sound) const {
+    const bool muted = soundsMuted_ && !sound.options_.ignoresMute;
+    if (sound.channel_ >= 0) Mix_Volume(sound.channel_, muted ? 0 : loudness(sound.options_.volume));
+}
 void Mixer::applyVolumes() {
-    const float sounds = soundsMuted_ ? 0 : soundVolume_, music = musicMuted_ ? 0 : musicVolume_;
-    log("volume " + numberText(sounds) + ", music " + numberText(music));
-    Mix_MasterVolume(loudness(sounds));
+    const float music = musicMuted_ ? 0 : musicVolume_;
+    log("volume " + numberText(soundsMuted_ ? 0 : soundVolume_) + ", music " + numberText(music));
+    for (const Ref<Sound>& s : sounds_) applyVolume(*s);
+    Mix_MasterVolume(loudness(soundVolume_));
     Mix_VolumeMusic(loudness(music));
 }
 void Mixer::setSoundVolume(float volume) {

@@ -16,7 +16,7 @@ class AudioClip : public Object {
 public:
     FIELD(std::string, name);
     FIELD(std::string, group);           // sounds that can be stopped together
-    std::string data;                    // a WAV, OGG or MP3 file
+    std::string data;                    // a WAV, OGG or MP3 file; music is played from it
     std::shared_ptr<Mix_Chunk> decoded;  // when nobody did that before, it happens at the first play
 };
 
@@ -26,6 +26,7 @@ struct SoundOptions {
     bool loop = false;
     double delay = 0;          // seconds of game time
     int mostAtOnce = INT_MAX;  // of the same clip
+    bool ignoresMute = false;  // muteSounds() spares it
 };
 
 /// One sound on its way.
@@ -77,6 +78,7 @@ private:
     void begin(const Ref<Sound>& sound);
     template<class F> void stopThose(F&& which);
     void endMusic();
+    void applyVolume(const Sound& sound) const;
     void applyVolumes();
 
     Dict<std::string, Ref<AudioClip>> clips_;

@@ -9,7 +9,7 @@ void SceneView::look(const Lens& lens, int mask) {
     unsorted_.clear();
     batches_.clear();
     for (const Ref<Renderer>& r : std::vector(Renderer::running()))
-        if (r->isRunning() && mask >> r->object()->layer & 1) guarded("drawing", [&] { add(*r, lens); });
+        if (r->isRunning() && mask >> (r->object()->layer & 31) & 1) guarded("drawing", [&] { add(*r, lens); });
 
     std::ranges::sort(seen_, [](const Seen& a, const Seen& b) {  // what was switched on later comes later in the list
         return std::tuple(a.key, -a.distance, a.batch) < std::tuple(b.key, -b.distance, b.batch);

@@ -10,7 +10,6 @@ DESCRIBE(Figure) {
     METHODS(walkTo, turnTo);
     READONLY(place, place);
 }
-DESCRIBE(FigurePictures) {}
 
 Vector2 Figure::place() const { return transform()->localPosition.xy(); }
 
@@ -20,17 +19,18 @@ void Figure::walkTo(Vector2 place) {
 }
 
 void Figure::turnTo(Vector2 place) {
-    static constexpr const char* sides[] = {"right", "right_up",  "up",   "left_up",
-                                            "left",  "left_down", "down", "right_down"};
     const Vector2 way = place - this->place();
     if (way == Vector2()) return;
-    side_ = sides[std::lround(std::atan2(way.y, way.x) / std::numbers::pi_v<float> * 4 + 8) % 8];
+    side_ = static_cast<int>(std::lround(std::atan2(way.y, way.x) / std::numbers::pi_v<float> * 4 + 8) % 8);
 }
 
 void Figure::update() {
     if (walking_) step(speed * static_cast<float>(theClock().delta()));
-    static constexpr int parameter = animationHash("speed");
-    if (const auto animator = object()->get<Animator>()) animator->set(parameter, walking_ ? speed : 0);
+    static constexpr int speedParameter = animationHash("speed"), sideParameter = animationHash("side");
+    if (const auto animator = object()->get<Animator>()) {
+        animator->set(speedParameter, walking_ ? speed : 0);
+        animator->set(sideParameter, side_);
+    }
     // Whoever stands further down hides what is behind.
     if (const auto picture = object()->get<SpriteRenderer>())
         picture->sortingOrder = static_cast<int>(std::lround(-place().y * 100));
@@ -43,15 +43,4 @@ void Figure::step(float length) {
     if (left > 0.02f) turnTo(target_);
     walking_ = left > length && (target_ - next).length() < left - length / 10;
     transform()->localPosition = next;
-}
-
-void Figure::show(const std::string& pose, int picture) {
-    const auto renderer = object()->get<SpriteRenderer>();
-    const std::string name = look + "_" + pose + "_" + side_ + "_" + std::to_string(picture);
-    if (renderer && sheet) renderer->sprite = sheet->sprites.get(name);
-}
-
-void FigurePictures::stayed(const Ref<Animator>& animator) {
-    const double way = animator->way() - std::floor(animator->way());
-    if (const auto figure = animator->object()->get<Figure>()) figure->show(pose, static_cast<int>(way * count));
 }

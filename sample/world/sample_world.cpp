@@ -7,7 +7,7 @@
 #include "obstacle.hpp"
 #include "player.hpp"
 
-void addSampleClasses() { Names::add<Figure, FigurePictures, Obstacle, Player>(); }
+void addSampleClasses() { Names::add<Figure, Obstacle, Player>(); }
 
 SampleWorld::SampleWorld(const std::string& folder) {
     std::vector<std::string> files;
@@ -38,13 +38,8 @@ void SampleWorld::start() {
     scripts_ = make<ScriptEnvironment>();
     scripts_->setGlobal("load", Callback<void(std::string, Answer)>(
                                     [this](const std::string& asset, const Answer& a) { load(asset, a); }));
-    scripts_->setGlobal("addSound", Callback<void(std::string, Ref<SoundAsset>)>(
-                                        [](const std::string& name, const Ref<SoundAsset>& sound) {
-                                            const auto clip = make<AudioClip>();
-                                            clip->name = name;
-                                            clip->data = sound->bytes;
-                                            theMixer().add(clip);
-                                        }));
+    scripts_->setGlobal("addSound",
+                        Callback<void(Ref<AudioClip>)>([](const Ref<AudioClip>& clip) { theMixer().add(clip); }));
     scripts_->setGlobal("playSound",
                         Callback<void(std::string)>([](const std::string& name) { theMixer().play(name); }));
     load("main.lua", [this](const Ref<Object>& asset) {

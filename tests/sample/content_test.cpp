@@ -65,11 +65,11 @@ TEST_F(SampleContent, ThePlayerWalksScrollsAndRings) {
     const Vector2 wanted = player->figure->place() + Vector2(0.2f, -1.5f);
     tap(player->camera->toScreen(wanted).xy());
     frames(10);
-    EXPECT_EQ(player->figure->object()->get<Animator>()->state(), "walk");
+    EXPECT_EQ(player->figure->object()->get<Animator>()->state(), "walk_down");
     frames(90);
     EXPECT_LT((player->figure->place() - wanted).length(), 0.05f);
     EXPECT_NEAR(player->camera->transform()->position().x, wanted.x, 0.02f);
-    EXPECT_EQ(player->figure->object()->get<Animator>()->state(), "stand");
+    EXPECT_EQ(player->figure->object()->get<Animator>()->state(), "stand_down");
 
     const Vector2 stick = middleOf("stick");
     touch(InputKind::Press, 0, stick);

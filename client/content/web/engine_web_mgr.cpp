@@ -3,6 +3,7 @@
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/assets/decode.hpp"
+#include "engine/audio/mixer.hpp"
 #include "engine/web/web.hpp"
 
 DESCRIBE(EngineWebMgr) {
@@ -23,14 +24,14 @@ void EngineWebMgr::Get(const std::string& url, const Callback<void(std::string)>
         if (!r->failed() && actionResult) actionResult(r->text);
     });
 }
-void EngineWebMgr::GetAudioClip(const std::string& url, const Callback<void(Ref<SoundAsset>)>& actionResult,
+void EngineWebMgr::GetAudioClip(const std::string& url, const Callback<void(Ref<AudioClip>)>& actionResult,
                                 int audioType) {
     HOT(GetAudioClip, url, actionResult, audioType);
     fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
         if (r->failed() || !actionResult) return;
-        const auto sound = make<SoundAsset>();  // its bytes say which kind it is
-        sound->bytes = r->text;
-        actionResult(sound);
+        decodeLater("downloaded.wav", r->text, [actionResult](const Ref<Object>& sound) {  // or any other kind
+            if (sound) actionResult(sound.as<AudioClip>());
+        });
     });
 }
 void EngineWebMgr::GetTexture(const std::string& url, const Callback<void(Ref<Texture>)>& actionResult) {

@@ -2,8 +2,8 @@
 #pragma once
 #include "client/foundation/singleton.hpp"
 
+class AudioClip;
 class Bundle;
-class SoundAsset;
 class Texture;
 
 class EngineWebMgr : public SingletonTemplate<EngineWebMgr> {
@@ -12,7 +12,7 @@ class EngineWebMgr : public SingletonTemplate<EngineWebMgr> {
 public:
     // Silent after a failure.
     void Get(const std::string& url, const Callback<void(std::string)>& actionResult);
-    void GetAudioClip(const std::string& url, const Callback<void(Ref<SoundAsset>)>& actionResult, int audioType);
+    void GetAudioClip(const std::string& url, const Callback<void(Ref<AudioClip>)>& actionResult, int audioType);
     // Nothing after a failure.
     void GetTexture(const std::string& url, const Callback<void(Ref<Texture>)>& actionResult);
     void GetAssetBundle(const std::string& url, const Callback<void(Ref<Bundle>)>& actionResult);

@@ -3,8 +3,10 @@
 #include "client/content/web/engine_web_mgr.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/audio/mixer.hpp"
 #include "engine/core/files.hpp"
 #include "tests/support/content_network.hpp"
+#include "tests/support/silence.hpp"
 #include "tests/support/zip.hpp"
 
 namespace {
@@ -48,6 +50,8 @@ TEST_F(ScriptFilesTest, ArchivesAreUnpackedInTheCacheOnly) {
 TEST_F(ScriptFilesTest, RequestsBringTextsFilesPicturesAndBundles) {
     publish("text", "你好");
     publish("picture", pngOf(4, 2));
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    publish("sound", silence(0.1));
     publish("bundle", zipOf({{"note.txt", "in it"}}));
     const auto web = EngineWebMgr::Instance();
     const std::string address = server.url("/windows/");
@@ -62,9 +66,9 @@ TEST_F(ScriptFilesTest, RequestsBringTextsFilesPicturesAndBundles) {
     std::vector<Ref<Bundle>> bundles;
     for (const char* name : {"bundle", "text", "missing"})
         web->GetAssetBundle(address + name, [&](const Ref<Bundle>& x) { bundles.push_back(x), ++answers; });
-    Ref<SoundAsset> sound;
+    Ref<AudioClip> sound;
     web->GetAudioClip(
-        address + "text", [&](const Ref<SoundAsset>& x) { sound = x, ++answers; }, 0);
+        address + "sound", [&](const Ref<AudioClip>& x) { sound = x, ++answers; }, 0);
     waitFor([&] { return answers == 9 && !text.empty(); });
 
     EXPECT_EQ(text, "你好");
@@ -74,7 +78,7 @@ TEST_F(ScriptFilesTest, RequestsBringTextsFilesPicturesAndBundles) {
     const auto bundle = std::ranges::find_if(bundles, [](const auto& x) { return static_cast<bool>(x); });
     EXPECT_EQ((*bundle)->load("note").as<DataAsset>()->bytes, "in it");
     EXPECT_EQ(std::ranges::count(bundles, nullptr), 2);
-    EXPECT_EQ(sound->bytes, "你好");
+    EXPECT_TRUE(sound->decoded);
 }
 
 TEST_F(ScriptFilesTest, PasswordsStayUnread) {

@@ -119,6 +119,8 @@ TEST_F(AnimatorTest, ANewControllerBeginsAnew) {
     animator->play(animationHash("right"), 0);
     EXPECT_EQ(afterFrames(1), "right");
     EXPECT_FALSE(animator->hasState(animationHash("stand")));
+    animator->controller = make<AnimationController>();  // nothing in it
+    EXPECT_EQ(afterFrames(2), "");
 }
 
 TEST_F(AnimatorTest, RefusesBrokenControllers) {

@@ -1,10 +1,19 @@
 #include "engine/assets/bundle.hpp"
 #include <gmock/gmock.h>
+#include <filesystem>
 #include <thread>
+#include "engine/animation/animation_classes.hpp"
+#include "engine/animation/animator.hpp"
 #include "engine/assets/assets.hpp"
+#include "engine/assets/decode.hpp"
+#include "engine/audio/mixer.hpp"
 #include "engine/core/names.hpp"
+#include "engine/render/sprite_renderer.hpp"
 #include "engine/scene/scene_classes.hpp"
+#include "engine/text/font.hpp"
+#include "engine/ui/image.hpp"
 #include "tests/support/scene_test.hpp"
+#include "tests/support/silence.hpp"
 #include "tests/support/zip.hpp"
 
 /// One of everything that a template can set.
@@ -56,7 +65,9 @@ const char* const puppet = R"({
 class BundleTest : public SceneTest {
 protected:
     static void SetUpTestSuite() {
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
         addSceneClasses();
+        addAnimationClasses();
         Names::add<Puppet, Tuning, Slow>();
     }
     Ref<Bundle> bundleOf(const TestFiles& files, const std::string& title = "test") const {
@@ -82,12 +93,13 @@ TEST_F(BundleTest, KnowsItsAssetsByShortAndLongNames) {
                                   {"ui/art.atlas.json", sheet},
                                   {"Lua/main.lua", "return 1"},
                                   {"tuning.settings.json", R"({"class": "Tuning", "lives": 5})"},
-                                  {"cjk.ttf", "font"}});
+                                  {"sound/bell.wav", silence(0.1)}});
     for (const char* name : {"art", "ui/art", "art.atlas.json"})
         EXPECT_TRUE(bundle->load(name).as<SpriteSheet>()) << name;
     EXPECT_EQ(bundle->load("art.png").as<Texture>()->width(), 8);
     EXPECT_EQ(bundle->load("main").as<DataAsset>()->bytes, "return 1");
-    EXPECT_EQ(bundle->load("cjk").as<FontAsset>()->bytes, "font");
+    const auto bell = bundle->load("sound/bell").as<AudioClip>();
+    EXPECT_TRUE(bell->name == "bell" && bell->decoded);
     const auto tuning = bundle->load("tuning").as<Tuning>();
     EXPECT_EQ(tuning->lives, 5);
     EXPECT_EQ(tuning->coins, 100);
@@ -97,8 +109,10 @@ TEST_F(BundleTest, KnowsItsAssetsByShortAndLongNames) {
 
 TEST_F(BundleTest, WhatComesWithTheProgramLiesInAFolder) {
     folder.write("Lua/Main.lua", "return 1");
+    std::filesystem::create_symlink("/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", folder.path + "/cjk.ttc");
     setBuiltIn(folder.path);
     EXPECT_EQ(builtIn()->load("Lua/Main.lua").as<DataAsset>()->bytes, "return 1");
+    EXPECT_TRUE(builtIn()->load("cjk").as<Font>()->has(U'村'));
     EXPECT_FALSE(builtIn()->has("lua/main.lua"));
     setBuiltIn(folder.path + "/nowhere");
     EXPECT_TRUE(builtIn()->has("Lua/Main"));
@@ -111,6 +125,7 @@ TEST_F(BundleTest, ATemplateSleepsUntilItIsCloned) {
     ASSERT_TRUE(tree);
     frames(1);  // its bundle is gone
     EXPECT_TRUE(theScenes().roots().empty());
+    EXPECT_EQ(tree->name, "p");  // not what its text says
     const auto copy = tree->clone(nullptr);
     const auto p = copy->get<Puppet>();
     EXPECT_TRUE(p->isRunning());
@@ -172,6 +187,45 @@ TEST_F(BundleTest, OpensLaterAndFindsAssetsOfOtherBundles) {
     EXPECT_EQ(errors.size(), 2u);  // the file that isn't there, and the asset
     art->destroyAssets();
     EXPECT_FALSE(p->picture);
+}
+
+TEST_F(BundleTest, ControllersPlayTheSpritesOfAssets) {
+    const auto bundle =
+        bundleOf({{"art.png", pngOf(8, 8)}, {"art.atlas.json", sheet}, {"hero.controller.json", R"({"states": {
+                                       "show": {"length": 0.1, "next": "hide", "behaviours": {"SpriteFrames": {
+                                           "sprites": [{"$asset": "art", "sprite": "hat"}, null]}}},
+                                       "hide": {"behaviours": {"SpriteFrames": {}}}}})"}});
+    const auto hat = bundle->load("art").as<SpriteSheet>()->sprites["hat"];
+    const auto world = make<SceneObject>("world"), canvas = make<SceneObject>("canvas");
+    const auto renderer = world->add<SpriteRenderer>();
+    const auto image = canvas->add<Image>();
+    for (const auto& object : {world, canvas})
+        object->add<Animator>()->controller = bundle->load("hero").as<AnimationController>();
+    const auto shown = [&] {
+        EXPECT_EQ(renderer->sprite, image->sprite);
+        EXPECT_EQ(image->tint.a, image->sprite ? 1 : 0);
+        return renderer->sprite;
+    };
+    frames(1);
+    EXPECT_EQ(shown(), hat);
+    frames(3);  // 0.06 s of the state
+    EXPECT_FALSE(shown());
+    renderer->sprite = image->sprite = hat;
+    frames(3);
+    EXPECT_FALSE(shown());
+}
+
+TEST_F(BundleTest, BytesFromElsewhereBecomeAssetsLater) {
+    List<Ref<Object>> answers;
+    const Callback<void(Ref<Object>)> take = [&](const Ref<Object>& asset) { answers.add(asset); };
+    decodeLater("http://host/face.png", pngOf(4, 2), take);
+    EXPECT_TRUE(answers.empty());
+    framesUntil([&] { return answers.size() == 1; });
+    EXPECT_EQ(answers[0].as<Texture>()->width(), 4);
+    decodeLater("face.png", "<html>", take);
+    framesUntil([&] { return answers.size() == 2; });
+    EXPECT_FALSE(answers[1]);
+    EXPECT_EQ(errors.size(), 1u);
 }
 
 TEST_F(BundleTest, ALargeTemplateIsBuiltInSeveralFrames) {
@@ -242,6 +296,11 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
         {"path.template.json", R"({"name": "x", "components": [{"class": "Puppet", "head": {"$object": "a/../b"}}]})",
          "no object"},
         {"nameless.template.json", "[1]", "json"},
+        {"layer.template.json", R"({"name": "x", "layer": 5e81})", "x: "},
+        {"low.template.json", R"({"name": "x", "layer": -1})", "layers"},
+        {"state.controller.json", R"({"states": {"a": {"behaviours": {"Nobody": {}}}}})", "Nobody"},
+        {"cut.ttf", "font", "font"},
+        {"cut.wav", "RIFF", "sound"},
     };
     TestFiles files = {{"ok.png", png}, {"a.txt", "text"}};
     for (const auto& [name, bytes, why] : assets) files.emplace_back(name, bytes);

@@ -1,21 +1,11 @@
 #include "engine/audio/mixer.hpp"
+#include <SDL_mixer.h>
 #include <cstdlib>
 #include <thread>
 #include "tests/support/scene_test.hpp"
+#include "tests/support/silence.hpp"
 
 namespace {
-
-/// Silence as a WAV file: mono, 8 bits, 8,000 values a second.
-std::string silence(double seconds) {
-    const auto number = [](u32 x, int bytes) {
-        std::string text;
-        for (; bytes-- > 0; x >>= 8) text += static_cast<char>(x);
-        return text;
-    };
-    const auto size = static_cast<u32>(seconds * 8000);
-    return "RIFF" + number(36 + size, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(8000, 4) +
-           number(8000, 4) + number(1, 2) + number(8, 2) + "data" + number(size, 4) + std::string(size, '\x80');
-}
 
 class MixerTest : public SceneTest {
 protected:
@@ -78,6 +68,22 @@ TEST_F(MixerTest, WaitsInGameTime) {
     EXPECT_FALSE(stopped->isPlaying());
     for (int i = 0; i < 2000 && late->isPlaying(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     EXPECT_FALSE(late->isPlaying());
+}
+
+TEST_F(MixerTest, MutingSparesWhatIgnoresIt) {
+    const auto heard = [] {
+        std::vector<int> volumes;
+        for (int channel = 0; channel < 4; ++channel)
+            if (Mix_Playing(channel)) volumes.push_back(Mix_Volume(channel, -1));
+        return volumes;
+    };
+    mixer->play("long");
+    mixer->play("long", {.volume = 0.5f, .ignoresMute = true});
+    mixer->muteSounds(true);
+    mixer->play("other");
+    EXPECT_EQ(heard(), (std::vector{0, 64, 0}));
+    mixer->muteSounds(false);
+    EXPECT_EQ(heard(), (std::vector{128, 64, 128}));
 }
 
 TEST_F(MixerTest, LogsWhatIsAskedFor) {

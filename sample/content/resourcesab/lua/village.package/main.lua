@@ -22,6 +22,7 @@ local things = {
     {icon = "bag", name = "神秘锦囊", count = 3, text = "临行前先生再三叮嘱：万不得已时才可打开。"},
 }
 
+local found = {}  -- assets by name
 local function part(object, path, class) return object.transform:find(path).object:getComponent(class) end
 
 -- ---- What was said, newest last ----
@@ -42,12 +43,11 @@ local function roam(figure, person)
     FrameEvent.Instance:EngineTimer(2 + 5 * math.random(), function() roam(figure, person) end)
 end
 
-local function addPerson(template, controller, person)
+local function addPerson(template, person)
     local object = template:clone(nil)
     object.transform.localPosition = Vector3(person.x, person.y, 0)
-    object:getComponent(Animator).controller = controller
+    object:getComponent(Animator).controller = found[person.look]
     local figure = object:getComponent(Figure)
-    figure.look = person.look
     figure.speed = person.speed or 0.9
     local name = part(object, "name", TextRenderer)
     name.text = person.name
@@ -109,7 +109,6 @@ end
 
 -- ---- All together: in steps of a frame each, since whatever is seen for the first time takes its while ----
 
-local found = {}
 local function inTurn(steps, i)
     if steps[i] then
         steps[i]()
@@ -128,9 +127,9 @@ local function begin()
     local steps = {function() found.village:clone(nil) end}
     local function step(work) steps[#steps + 1] = work end
 
-    local controller, figures = AnimationController.parse(found["walker.json"].bytes), {}
+    local figures = {}
     for i, person in ipairs(people) do
-        step(function() figures[i] = addPerson(found.figure, controller, person) end)
+        step(function() figures[i] = addPerson(found.figure, person) end)
     end
     local interface, bag
     local function toggleBag()
@@ -160,7 +159,7 @@ local function begin()
     inTurn(steps, 1)
 end
 
-local wanted = {"village", "figure", "interface", "items", "walker.json"}
+local wanted = {"village", "figure", "interface", "items", "swordsman", "sorceress", "panda"}
 local function loadNext(i)
     if not wanted[i] then return begin() end
     load(wanted[i], function(asset)
@@ -170,5 +169,5 @@ local function loadNext(i)
 end
 loadNext(1)
 for _, name in ipairs {"tap", "use", "bell", "greeting"} do
-    load(name .. ".wav", function(sound) addSound(name, sound) end)
+    load(name .. ".wav", function(sound) addSound(sound) end)
 end
