@@ -62,11 +62,12 @@ void Animator::play(int state, double way) {
 }
 
 void Animator::step(double seconds) {
-    if (telling_ || !isRunning() || !controller || controller->states().empty()) return;
+    if (telling_ || !isRunning() || !controller) return;
     if (current_ != controller) {
         forgetState();
         current_ = controller;
     }
+    if (current_->states().empty()) return;
     const int played = current_->find(std::exchange(played_, -1));
     if (played >= 0) return enter(played, playedWay_);
 

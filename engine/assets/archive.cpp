@@ -55,6 +55,7 @@ class ZipArchive : public Archive {
 public:
     ZipArchive(std::string_view bytes, std::shared_ptr<const void> owner, BadNames badNames = BadNames::Refuse)
         : badNames_(badNames), owner_(std::move(owner)) {
+        if (bytes.empty()) throw Error("no readable zip archive: it is empty");  // the library takes it for a new one
         zip_error_t error;
         zip_error_init(&error);
         zip_source_t* source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, &error);
