@@ -74,6 +74,22 @@ TEST_F(DownloadTest, ABackgroundFileIsTriedFiveTimes) {
     EXPECT_EQ(asked("there"), 0);
 }
 
+TEST_F(DownloadTest, TheScriptsSlotTellsHowFarItIs) {
+    publish("a", "abc");
+    const auto slot = make<DownloadClient_WebClient>();
+    const auto completed = [this](const DownloadInfo::Exception& error) { told += error.value_or("done") + " "; };
+    const auto progress = [this](i64 received, i64 expected) {
+        told += std::to_string(received) + "/" + std::to_string(expected) + " ";
+    };
+    slot->Download(server.url("/windows/a"), cached("a"), completed, progress);
+    EXPECT_FALSE(slot->IsDisposed());
+    waitFor([&] { return slot->IsDisposed(); });
+    frames(2);
+    EXPECT_EQ(readFile(cached("a")), "abc");
+    EXPECT_TRUE(told.find("3/3 ") != told.npos && told.find("done ") != told.npos) << told;
+    EXPECT_THROW(slot->Download(server.url(), folder / "a", completed, progress), Error);
+}
+
 TEST_F(DownloadTest, AFullDiskLeavesNoHalfFile) {
     publish("large", std::string(3'000'000, 'x'));
     const auto handler = std::signal(SIGXFSZ, SIG_IGN);

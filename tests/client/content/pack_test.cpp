@@ -13,11 +13,11 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     const std::filesystem::path project =
         std::filesystem::path(__FILE__).parent_path().parent_path().parent_path().parent_path();
     const auto run = [&](const std::string& command) {
-        return std::system((command + " >" + folder / "said").c_str());
+        return std::system((command + " >" + folder / "said" + " 2>&1").c_str());
     };
     const auto pack = [&] {
         return run("python3 " + (project / "tools/pack").string() + " --key " + folder / "key" + " " + folder / "from" +
-                   " " + folder / "to" + " android 2>&1");
+                   " " + folder / "to" + " android");
     };
     const std::string scripts = "resourcesab/luadata/luadata.package";
     writeFile(folder / "from/" + scripts + "/LuaMain.lua", "x = 1");
