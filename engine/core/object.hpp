@@ -147,6 +147,7 @@ public:
     Weak(const Weak& other) : life_(other.life_), use_(other.use_) {
         if (life_) ++life_->holders;
     }
+    Weak(Weak&& other) noexcept : life_(std::exchange(other.life_, nullptr)), use_(other.use_) {}
     Weak& operator=(Weak other) noexcept {
         std::swap(life_, other.life_);
         std::swap(use_, other.use_);
