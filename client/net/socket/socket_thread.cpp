@@ -16,18 +16,16 @@ using std::error_code;
 /// The one queue to the main thread.
 class Inbox {
 public:
-    void put(Arrival arrival) {
+    /// False when enough waits now: whoever puts has to stop, and the next take() says so.
+    bool put(Arrival arrival) {
         const std::lock_guard lock(mutex_);
         bytes_ += arrival.message.size();
         arrivals_.push_back(std::move(arrival));
+        return hasRoomLocked();
     }
-    /// Whether enough waits already; if so, the next take() says that somebody stopped.
-    bool isFull() {
-        constexpr std::size_t most = 4096, mostBytes = 4 << 20;
+    bool hasRoom() {
         const std::lock_guard lock(mutex_);
-        const bool full = arrivals_.size() >= most || bytes_ >= mostBytes;
-        stopped_ |= full;
-        return full;
+        return hasRoomLocked();
     }
     struct Taken {
         std::vector<Arrival> arrivals;
@@ -40,6 +38,12 @@ public:
     }
 
 private:
+    bool hasRoomLocked() {
+        constexpr std::size_t most = 1 << 14, mostBytes = 4 << 20;
+        const bool room = arrivals_.size() < most && bytes_ < mostBytes;
+        stopped_ |= !room;
+        return room;
+    }
     std::mutex mutex_;
     std::vector<Arrival> arrivals_;
     std::size_t bytes_ = 0;
@@ -82,7 +86,9 @@ private:
     void handOver();
     void sayGoodbye();
     void end();
-    void report(Arrival::Kind kind, std::string message = {}) { inbox_.put({number_, kind, std::move(message)}); }
+    bool report(Arrival::Kind kind, std::string message = {}) {
+        return inbox_.put({number_, kind, std::move(message)});
+    }
     void fail(int error);
     void fail(SocketError error, const std::string& why);
 
@@ -128,10 +134,10 @@ void Connection::received(error_code error, std::size_t count) {
 }
 void Connection::handOver() {
     try {
-        while (!inbox_.isFull()) {
+        for (bool room = inbox_.hasRoom(); room;) {
             auto message = splitter_.next();
             if (!message) return receive();
-            report(Arrival::Kind::Message, std::move(*message));
+            room = report(Arrival::Kind::Message, std::move(*message));
         }
         stopped_ = true;
     } catch (const std::exception& e) {
