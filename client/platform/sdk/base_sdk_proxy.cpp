@@ -1,4 +1,7 @@
 #include "base_sdk_proxy.hpp"
+#include "client/platform/sdk/native_bridge_manager.hpp"
+#include "client/platform/sdk/utility.hpp"
+#include "engine/core/text.hpp"
 
 DESCRIBE(VyBaseSdkProxy) {
     METHODS(SdkInit, Login, Logout, Pay, ExitGame, ShowGameCenter, ShowFloat, HideFloat, SelectServer, CreateRole,
@@ -8,117 +11,154 @@ DESCRIBE(VyBaseSdkProxy) {
     CONSTANTS(BackPressedEvent, ReSetLoginUI, SdkLogoutEvent);
 }
 DESCRIBE(VySdkProxyFactory) { READONLY(SdkProxy, SdkProxy); }
-DESCRIBE_ALL(VySdkProxy_common)
+DESCRIBE_ALL(VySdkProxy_common, VySdkProxy_editor)
 
 // ---- VyBaseSdkProxy ----
 
+using Answer = VyNativeBridgeManager::Answer;
+
+static void call(const std::string& operation, const std::optional<std::string>& argument = {},
+                 const Answer& answer = {}) {
+    VyNativeBridgeManager::Instance()->CallNative(operation, argument, answer);
+}
+static void tell(const std::string& operation, const Ref<Object>& record) {
+    call(operation, VyUtility::ObjectToJson(record));
+}
+
+static Answer yesOrNo(const Callback<void(bool)>& callback) {
+    return [callback](const std::string& text) {
+        const bool yes = VyUtility::ToBoolean(text);
+        if (callback) callback(yes);
+    };
+}
+
+// Their answers say who the player is.
+static bool isPersonal(const std::string& operation) {
+    return operation == "Login" || operation == "PellanGetRealNameInfo";
+}
+template<class T> static void ask(const std::string& operation, const Callback<void(Ref<T>)>& callback) {
+    call(operation, {}, [=](const std::string& text) {
+        Ref<T> record;
+        try {
+            record = parseJson(text).as<Ref<T>>();
+        } catch (const Error&) {
+            logError("VyBaseSdkProxy " + operation + " ToObject failed: " + (isPersonal(operation) ? "" : text));
+        }
+        if (callback) callback(record);
+    });
+}
+
 void VyBaseSdkProxy::SdkInit(const YesOrNo& callback) {
     HOT(SdkInit, callback);
-    logOnce("VyBaseSdkProxy::SdkInit isn't built yet");
+    call("SdkInit", {}, yesOrNo(callback));
 }
 void VyBaseSdkProxy::Login(const Callback<void(Ref<LoginInfoRet>)>& callback) {
     HOT(Login, callback);
-    logOnce("VyBaseSdkProxy::Login isn't built yet");
+    ask("Login", callback);
 }
 void VyBaseSdkProxy::Logout(const YesOrNo& callback) {
     HOT(Logout, callback);
-    logOnce("VyBaseSdkProxy::Logout isn't built yet");
+    call("Logout", {}, yesOrNo(callback));
 }
 void VyBaseSdkProxy::Pay(const Ref<PayInfo>& info, const YesOrNo& callback) {
     HOT(Pay, info, callback);
-    logOnce("VyBaseSdkProxy::Pay isn't built yet");
+    call("Pay", VyUtility::ObjectToJson(info), yesOrNo(callback));
 }
 void VyBaseSdkProxy::ExitGame(const YesOrNo& callback) {
     HOT(ExitGame, callback);
-    logOnce("VyBaseSdkProxy::ExitGame isn't built yet");
+    call("ExitGame", {}, yesOrNo(callback));
 }
 void VyBaseSdkProxy::ShowGameCenter() {
     HOT(ShowGameCenter);
-    logOnce("VyBaseSdkProxy::ShowGameCenter isn't built yet");
+    call("ShowGameCenter");
 }
 void VyBaseSdkProxy::ShowFloat() {
     HOT(ShowFloat);
-    logOnce("VyBaseSdkProxy::ShowFloat isn't built yet");
+    call("ShowFloat");
 }
 void VyBaseSdkProxy::HideFloat() {
     HOT(HideFloat);
-    logOnce("VyBaseSdkProxy::HideFloat isn't built yet");
+    call("HideFloat");
 }
 void VyBaseSdkProxy::SelectServer(const Ref<ServerInfo>& info) {
     HOT(SelectServer, info);
-    logOnce("VyBaseSdkProxy::SelectServer isn't built yet");
+    tell("SelectServer", info);
 }
 void VyBaseSdkProxy::CreateRole(const Ref<RoleInfo>& info) {
     HOT(CreateRole, info);
-    logOnce("VyBaseSdkProxy::CreateRole isn't built yet");
+    tell("CreateRole", info);
 }
 void VyBaseSdkProxy::SelectRole(const Ref<RoleInfo>& info) {
     HOT(SelectRole, info);
-    logOnce("VyBaseSdkProxy::SelectRole isn't built yet");
+    tell("SelectRole", info);
 }
 void VyBaseSdkProxy::EnterGame() {
     HOT(EnterGame);
-    logOnce("VyBaseSdkProxy::EnterGame isn't built yet");
+    call("EnterGame");
 }
 void VyBaseSdkProxy::LevelUp(const Ref<RoleInfo>& info) {
     HOT(LevelUp, info);
-    logOnce("VyBaseSdkProxy::LevelUp isn't built yet");
+    tell("LevelUp", info);
 }
 void VyBaseSdkProxy::UpdateUserGoods(const Ref<UserGoodsInfo>& info) {
     HOT(UpdateUserGoods, info);
-    logOnce("VyBaseSdkProxy::UpdateUserGoods isn't built yet");
+    tell("UpdateUserGoods", info);
 }
 void VyBaseSdkProxy::RestartApp() {
     HOT(RestartApp);
-    logOnce("VyBaseSdkProxy::RestartApp isn't built yet");
+    call("RestartApp");
 }
 void VyBaseSdkProxy::RegisterEvent(const std::string& eventName, const Callback<void(std::string)>& callback) {
     HOT(RegisterEvent, eventName, callback);
-    logOnce("VyBaseSdkProxy::RegisterEvent isn't built yet");
+    VyNativeBridgeManager::Instance()->AddCallback(eventName, callback);
 }
 void VyBaseSdkProxy::GetDeviceInfo(const Callback<void(Ref<DeviceInfoRet>)>& callback) {
     HOT(GetDeviceInfo, callback);
-    logOnce("VyBaseSdkProxy::GetDeviceInfo isn't built yet");
+    ask("GetDeviceInfo", callback);
 }
 void VyBaseSdkProxy::GetDeviceStatus(const Callback<void(Ref<DeviceStatusRet>)>& callback) {
     HOT(GetDeviceStatus, callback);
-    logOnce("VyBaseSdkProxy::GetDeviceStatus isn't built yet");
+    ask("GetDeviceStatus", callback);
 }
 void VyBaseSdkProxy::GetNetWorkChanged(const Callback<void(Reachability)>& callback) {
     HOT(GetNetWorkChanged, callback);
-    logOnce("VyBaseSdkProxy::GetNetWorkChanged isn't built yet");
+    call("GetNetWorkChanged", {}, [callback](const std::string& text) {
+        int state;
+        parseText(text, state);  // 0 for what is no number
+        if (callback) callback(static_cast<Reachability>(state));
+    });
 }
 void VyBaseSdkProxy::OpenUrl(const std::string& url) {
     HOT(OpenUrl, url);
-    logOnce("VyBaseSdkProxy::OpenUrl isn't built yet");
+    call("OpenUrl", url);
 }
 void VyBaseSdkProxy::OpenUrlWithWebView(const std::string& url) {
     HOT(OpenUrlWithWebView, url);
-    logOnce("VyBaseSdkProxy::OpenUrlWithWebView isn't built yet");
+    call("OpenUrlWithWebView", url);
 }
 void VyBaseSdkProxy::SetPasteboard(const std::string& text) {
     HOT(SetPasteboard, text);
-    logOnce("VyBaseSdkProxy::SetPasteboard isn't built yet");
+    call("SetPasteboard", text);
 }
 void VyBaseSdkProxy::GetPasteboard(const Callback<void(std::string)>& callback) {
     HOT(GetPasteboard, callback);
-    logOnce("VyBaseSdkProxy::GetPasteboard isn't built yet");
+    call("GetPasteboard", {}, callback);
 }
 void VyBaseSdkProxy::PellanGetRealNameInfo(const Callback<void(Ref<PellanRealNameInfo>)>& callback) {
     HOT(PellanGetRealNameInfo, callback);
-    logOnce("VyBaseSdkProxy::PellanGetRealNameInfo isn't built yet");
+    ask("PellanGetRealNameInfo", callback);
 }
 void VyBaseSdkProxy::TBLoginDistribution() {
     HOT(TBLoginDistribution);
-    logOnce("VyBaseSdkProxy::TBLoginDistribution isn't built yet");
+    call("TBLoginDistribution");
 }
 void VyBaseSdkProxy::TBwithdrawal(const Ref<VySdkTBwithdrawalInfo>& info) {
     HOT(TBwithdrawal, info);
-    logOnce("VyBaseSdkProxy::TBwithdrawal isn't built yet");
+    tell("TBwithdrawal", info);
 }
 void VyBaseSdkProxy::TBLaladui(const YesOrNo& callback) {
     HOT(TBLaladui, callback);
-    logOnce("VyBaseSdkProxy::TBLaladui isn't built yet");
+    call("TBLaladui", {}, yesOrNo(callback));
 }
 
 // ---- VySdkProxyFactory ----

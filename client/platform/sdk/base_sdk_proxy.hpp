@@ -46,6 +46,11 @@ class VySdkProxy_common : public VyBaseSdkProxy {
     CLASS(VySdkProxy_common, VyBaseSdkProxy);
 };
 
+/// A desktop's. What it would answer, the desktop's native host does (engine/device/native_host.cpp).
+class VySdkProxy_editor : public VyBaseSdkProxy {
+    CLASS(VySdkProxy_editor, VyBaseSdkProxy);
+};
+
 class VySdkProxyFactory : public Object {
     CLASS(VySdkProxyFactory, Object);
 

@@ -21,9 +21,14 @@ void VyNativeBridgeManager::AddCallback(const std::string& funcName, const Answe
 }
 void VyNativeBridgeManager::OnNativeCall(const std::string& jsonStr) {
     HOT(OnNativeCall, jsonStr);
-    const auto message = parseJson(jsonStr).as<Dict<std::string, Value>>();
-    const std::string operation = message.get(FuncName).text();
-    const std::string data = message.get(StrData).text();
+    std::string operation, data;
+    try {
+        const auto message = parseJson(jsonStr).as<Dict<std::string, Value>>();
+        operation = message.get(FuncName).text();
+        data = message.get(StrData).text();
+    } catch (const Error&) {
+        return logError("OnNativeCall: an unreadable message");  // the parser's words would quote it
+    }
     logInfo("OnNativeCall: " + operation);
     InvokeCallback(operation, data);
 }
@@ -37,5 +42,6 @@ void VyNativeBridgeManager::OnInit() {
 }
 void VyNativeBridgeManager::created() {
     HOT(created);
+    object()->name = classInfo().name;  // messages from the native part are addressed to it
     OnInit();
 }

@@ -49,4 +49,7 @@ public:
     FIELD(std::string, resourceMode) = "3";
     FIELD(std::string, mapResourceMode) = "0";
     FIELD(std::string, fenbushiMode) = "0";  // "1": maps and monsters are downloaded when they are needed
+
+private:
+    void readSettings(const std::string& text);
 };

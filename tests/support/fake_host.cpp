@@ -1,0 +1,3 @@
+#include "fake_host.hpp"
+
+DESCRIBE(FakeHost) {}
