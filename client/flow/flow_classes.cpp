@@ -1,6 +1,7 @@
 #include "client/classes.hpp"
 #include "client/flow/base_scene.hpp"
 #include "client/flow/create_or_select_hero_scene.hpp"
+#include "client/flow/dialog_fuwuqixuanzexin.hpp"
 #include "client/flow/dialog_loading_base.hpp"
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
@@ -18,9 +19,9 @@
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
-    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, EmServerState, EnumLoadType,
-               EnumSceneType, InitScene, LoadLevelScript, LoginScene, MainCityScene, MainScene, NameClass, NoticeData,
-               NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager, ServerMsgData, ServerRegionInfo,
-               UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew, VyShowMessageMgr,
-               WelcomeCtrl>();
+    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
+               EmServerState, EnumLoadType, EnumSceneType, InitScene, LoadLevelScript, LoginScene, MainCityScene,
+               MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager,
+               ServerMsgData, ServerRegionInfo, UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew,
+               VyShowMessageMgr, WelcomeCtrl>();
 }

@@ -11,13 +11,24 @@ public:
     virtual void Adapt(Orientation deviceOrientation) = 0;
 };
 
+/// All of them share one state.
 class DeviceAdaptManager : public Component {
     CLASS(DeviceAdaptManager, Component);
 
 public:
     static std::string DeviceGeneration();
+    /// Unknown unless it is a landscape one.
     static Orientation GetScreenOrientation();
     static void Adapt(Orientation screenOrientation);
     static void AddAdapt(const Ref<DeviceAdaptBase>& adapt);
     static void RemoveAdapt(const Ref<DeviceAdaptBase>& adapt);
+
+    void started() override;
+    void update() override;
+
+    static inline std::string m_deviceGeneration;
+    static inline Orientation m_screenOrientation = Orientation::Unknown;  // last applied
+
+private:
+    static inline List<Ref<DeviceAdaptBase>> m_listAdapt;
 };

@@ -1,5 +1,8 @@
 #include "client/classes.hpp"
-#include "client/platform/device/device_adapt_manager.hpp"
+#include "client/platform/device/device_adapt.hpp"
 #include "engine/core/names.hpp"
 
-void addPlatformDeviceClasses() { Names::add<DeviceAdaptManager, Orientation>(); }
+void addPlatformDeviceClasses() {
+    Names::add<DeviceAdapt, DeviceAdaptManager, DeviceAdaptPosition, DeviceAdaptRotation, DeviceAdaptScale,
+               DeviceAdaptSize, DeviceSimulator, Orientation>();
+}

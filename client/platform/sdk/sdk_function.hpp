@@ -4,6 +4,7 @@
 #include "engine/device/device.hpp"
 
 struct DeviceStatusRet;
+struct LoginInfoRet;
 class Product;
 
 class SDKFunction : public SingletonTemplate<SDKFunction> {
@@ -13,8 +14,11 @@ public:
     FIELD(bool, isSDKLogin);      // the SDK has logged the player in
     FIELD(bool, isSwitchAcount);  // the next login screen asks for another account
 
+    void construct();
     /// Whether the channel has an SDK of its own.
     bool isThirdPlatform() const;
+    /// In the main or the login stage: there the login's screens belong, and nowhere else.
+    static bool isBeforeGame();
 
     // ---- Login ----
     void Init();
@@ -29,7 +33,9 @@ public:
     void GetServerNotice();
     void GetServerList();
     void GetRealNameNetWork();
-    void SetThirdPlatFormLoginState(int loginstate);
+    void SetThirdPlatFormLoginState(int loginstate);  // does nothing: there to be patched
+    /// Whether the player's identity is known; the game server hears of it, too.
+    static void setRealName(bool isKnown, int age);
 
     // ---- What the SDK is told. Times are seconds since 1970 ----
     void CreateRole(i64 createRoleTime);
@@ -51,4 +57,7 @@ public:
     void GetNetWorkChanged(const Callback<void(Reachability)>& callback);
     void SetPasteboard(const std::string& text);
     void GetPasteboard(const Callback<void(std::string)>& callback);
+
+private:
+    void loggedIn(const Ref<LoginInfoRet>& reply);
 };

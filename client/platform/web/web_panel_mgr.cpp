@@ -1,63 +1,73 @@
 #include "web_panel_mgr.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "engine/render/window.hpp"
+#include "engine/ui/canvas.hpp"
 
 DESCRIBE(VyWebPanelMgr) {
-    METHODS(StopUrl, NextFrameRect, ResetParamInner, created);
+    METHODS(construct, StopUrl, NextFrameRect, ResetParamInner, created, destroyed);
     OVERLOAD(OpenUrl, const std::string&, const std::string&, const Ref<RectTransform>&);
     OVERLOAD(OpenUrl, const std::string&, int, int, int, int);
     READONLY(Instance, Instance);
 }
-DESCRIBE(WebPanelPresenter) { METHODS(LoadUrl, CreateWebPanel, OnLoaded, OnReLoaded, OnClose); }
-
-// ---- VyWebPanelMgr ----
 
 Ref<VyWebPanelMgr> VyWebPanelMgr::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();
 }
-void VyWebPanelMgr::OpenUrl(const std::string& url, const std::string& scheme, const Ref<RectTransform>& ref_RectTrm) {
-    HOT_OVERLOAD(OpenUrl, url, scheme, ref_RectTrm);
-    logOnce("VyWebPanelMgr::OpenUrl isn't built yet");
-}
-void VyWebPanelMgr::OpenUrl(const std::string& url, int top, int bottom, int left, int right) {
-    HOT_OVERLOAD(OpenUrl, url, top, bottom, left, right);
-    logOnce("VyWebPanelMgr::OpenUrl isn't built yet");
-}
-void VyWebPanelMgr::StopUrl() {
-    HOT(StopUrl);
-    logOnce("VyWebPanelMgr::StopUrl isn't built yet");
-}
-void VyWebPanelMgr::NextFrameRect(const Ref<RectTransform>& rtf, int& top, int& bottom, int& left, int& right) {
-    HOT(NextFrameRect, rtf, top, bottom, left, right);
-    logOnce("VyWebPanelMgr::NextFrameRect isn't built yet");
-}
-void VyWebPanelMgr::ResetParamInner() {
-    HOT(ResetParamInner);
-    logOnce("VyWebPanelMgr::ResetParamInner isn't built yet");
+void VyWebPanelMgr::construct() {
+    HOT(construct);
+    width = theWindow().width();
+    height = theWindow().height();
 }
 void VyWebPanelMgr::created() {
     HOT(created);
     instance_ = this;
 }
+void VyWebPanelMgr::destroyed() {
+    HOT(destroyed);
+    StopUrl();
+}
 
-// ---- WebPanelPresenter ----
+void VyWebPanelMgr::OpenUrl(const std::string& url, const std::string& scheme, const Ref<RectTransform>& ref_RectTrm) {
+    HOT_OVERLOAD(OpenUrl, url, scheme, ref_RectTrm);
+    int top = 0, bottom = 0, left = 0, right = 0;
+    NextFrameRect(ref_RectTrm, top, bottom, left, right);
+    OpenUrl(url, top, bottom, left, right);
+}
+void VyWebPanelMgr::OpenUrl(const std::string& url, int top, int bottom, int left, int right) {
+    HOT_OVERLOAD(OpenUrl, url, top, bottom, left, right);
+    StopUrl();
+    const Vector2 screen = theWindow().size();
+    page_ = newWebView()();
+    page_->show({static_cast<float>(left), static_cast<float>(bottom), screen.x - static_cast<float>(right),
+                 screen.y - static_cast<float>(top)});
+    page_->load(url);
+}
+void VyWebPanelMgr::StopUrl() {
+    HOT(StopUrl);
+    if (page_) page_->hide();
+    page_ = nullptr;
+}
 
-void WebPanelPresenter::LoadUrl(const std::string& url) {
-    HOT(LoadUrl, url);
-    logOnce("WebPanelPresenter::LoadUrl isn't built yet");
+void VyWebPanelMgr::NextFrameRect(const Ref<RectTransform>& rtf, int& top, int& bottom, int& left, int& right) {
+    HOT(NextFrameRect, rtf, top, bottom, left, right);
+    const Ref<Canvas> canvas = rtf ? Canvas::around(*rtf->object()) : nullptr;
+    if (!canvas) return;
+    const List<Vector3> corners = rtf->worldCorners();
+    const Vector2 bottomLeft = canvas->toScreen(corners[0]);
+    const Vector2 topLeft = canvas->toScreen(corners[1]);
+    const Vector2 bottomRight = canvas->toScreen(corners[3]);
+    left = static_cast<int>(topLeft.x);
+    top = height - static_cast<int>(topLeft.y);
+    right = width - static_cast<int>(bottomRight.x);
+    bottom = static_cast<int>(bottomLeft.y);
 }
-void WebPanelPresenter::CreateWebPanel() {
-    HOT(CreateWebPanel);
-    logOnce("WebPanelPresenter::CreateWebPanel isn't built yet");
-}
-void WebPanelPresenter::OnLoaded() {
-    HOT(OnLoaded);
-    logOnce("WebPanelPresenter::OnLoaded isn't built yet");
-}
-void WebPanelPresenter::OnReLoaded() {
-    HOT(OnReLoaded);
-    logOnce("WebPanelPresenter::OnReLoaded isn't built yet");
-}
-void WebPanelPresenter::OnClose() {
-    HOT(OnClose);
-    logOnce("WebPanelPresenter::OnClose isn't built yet");
+void VyWebPanelMgr::ResetParamInner() {
+    HOT(ResetParamInner);
+    const auto tools = VyUGUITools::Instance();
+    if (isInit || !tools || !tools->rectDialog) return;
+    const Vector2 size = tools->rectDialog->size();
+    width = static_cast<int>(size.x);
+    height = static_cast<int>(size.y);
+    isInit = true;
 }

@@ -1,91 +1,158 @@
 #include "www_post_requests.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/flow/server_list_new.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/platform/sdk/utility.hpp"
+#include "client/platform/settings/build_settings.hpp"
+#include "client/platform/settings/sdk_data_manager.hpp"
+#include "client/protocol/messages/value_com_func.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "engine/scene/application.hpp"
 
 DESCRIBE(WWWPostNotice) {
-    METHODS(GetMsg);
+    METHODS(construct, GetMsg);
     READONLY(Instance, Instance);
 }
 DESCRIBE(WWWPostResource) {
-    METHODS(GetMsg);
+    METHODS(construct, GetMsg);
     READONLY(Instance, Instance);
 }
 DESCRIBE(WWWPostServerOurs) {
-    METHODS(GetMsg);
+    METHODS(construct, GetMsg);
     READONLY(Instance, Instance);
 }
 DESCRIBE(WWWPostRealNameInspect) {
-    METHODS(GetMsg);
+    METHODS(construct, GetMsg);
     READONLY(Instance, Instance);
 }
 DESCRIBE(WWWPostPay) {
-    METHODS(GetMsg, PaySend);
+    METHODS(construct, GetMsg, PaySend);
     READONLY(Instance, Instance);
+}
+DESCRIBE(WWWPostPay::OrderInfo) {}
+
+using Members = Dict<std::string, Value>;
+
+/// Nothing when the text is no JSON object.
+static std::optional<Members> membersOf(const std::string& text) {
+    try {
+        const Value value = parseJson(text);
+        if (!value.isNil()) return value.as<Members>();
+    } catch (const Error&) {
+        logWarning("a web service's answer is no JSON object");  // it may be personal
+    }
+    return {};
 }
 
 // ---- WWWPostNotice ----
 
-Ref<WWWPostNotice> WWWPostNotice::Instance() {
-    HOT_STATIC(Instance);
-    static Ref<WWWPostNotice>& instance = *new Ref<WWWPostNotice>;
-    if (!instance) instance = make<WWWPostNotice>();
-    return instance;
+void WWWPostNotice::construct() {
+    HOT(construct);
+    ask(BuildSettings::Instance()->noticeUrl, SDKDataManager::Instance()->postNotice, "{0}?appid={1}&appver={2}");
 }
 void WWWPostNotice::GetMsg(const std::string& text) {
     HOT(GetMsg, text);
-    logOnce("WWWPostNotice::GetMsg isn't built yet");
+    if (!text.empty()) {
+        const auto notices = VyUtility::JsonToObject<NoticeData>(text);
+        VyServerListNew::noticeData = notices ? notices->Content() : std::nullopt;
+    }
+    if (callBackS) callBackS(text);
 }
 
 // ---- WWWPostResource ----
 
-Ref<WWWPostResource> WWWPostResource::Instance() {
-    HOT_STATIC(Instance);
-    static Ref<WWWPostResource>& instance = *new Ref<WWWPostResource>;
-    if (!instance) instance = make<WWWPostResource>();
-    return instance;
+void WWWPostResource::construct() {
+    HOT(construct);
+    ask(BuildSettings::Instance()->updateUrl, SDKDataManager::Instance()->postGetUpdate, "{0}?appid={1}&appver={2}");
+    patience_ = 0;  // whoever asks keeps an eye on the time, and likes a late answer, too
 }
 void WWWPostResource::GetMsg(const std::string& text) {
     HOT(GetMsg, text);
-    logOnce("WWWPostResource::GetMsg isn't built yet");
+    std::string address;
+    if (text.empty()) {
+        logError("无法获取cdn地址 : " + sendUrl);
+    } else {
+        const Members answer = membersOf(text).value_or(Members());
+        const std::string code = memberText(answer, "ErrorCode");
+        if (code == "0" && answer.has("Data")) address = memberText(answer, "Data");
+        else logError("获取cdn地址失败: errorCode = " + code + " , message = " + memberText(answer, "Message"));
+    }
+    if (callBackS) callBackS(address);
 }
 
 // ---- WWWPostServerOurs ----
 
-Ref<WWWPostServerOurs> WWWPostServerOurs::Instance() {
-    HOT_STATIC(Instance);
-    static Ref<WWWPostServerOurs>& instance = *new Ref<WWWPostServerOurs>;
-    if (!instance) instance = make<WWWPostServerOurs>();
-    return instance;
+void WWWPostServerOurs::construct() {
+    HOT(construct);
+    ask(BuildSettings::Instance()->serverListUrl, SDKDataManager::Instance()->postServer,
+        "{0}?appid={1}&appver={2}&account={3}&dviceid={4}&extend={5}");
 }
 void WWWPostServerOurs::GetMsg(const std::string& text) {
     HOT(GetMsg, text);
-    logOnce("WWWPostServerOurs::GetMsg isn't built yet");
+    if (!readList(text) && SDKFunction::isBeforeGame()) askAgain(text.empty());
+    if (callBackS) callBackS(text);
+}
+bool WWWPostServerOurs::readList(const std::string& text) {
+    if (text.empty()) return false;
+    const auto answer = VyUtility::JsonToObject<ServerMsgData>(text);
+    if (!answer) return logError("数据解析出错，" + text), false;
+    if (answer->ErrorCode == -1) return logError(answer->Data), false;
+    if (answer->ErrorCode != 0) return logError("未知错误, 错误码:" + std::to_string(answer->ErrorCode)), false;
+    const auto list = VyUtility::JsonToObject<Data>(answer->Data);
+    if (!list) return logInfo("数据解析出错, Data = " + answer->Data), false;
+    if (list->server_list) VyServerListNew::SetData(*list->server_list);
+    return true;
+}
+void WWWPostServerOurs::askAgain(bool isUnreachable) {
+    // The login stage asks for the list by itself: going there from there would never end.
+    if (isUnreachable && VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::LOGIN_STAGE))
+        return VyNetworkEngine::Instance()->GoLoginStage();
+    VyShowMessageMgr::ShowMe2([] { SDKFunction::Instance()->GetServerList(); }, [] { theApplication().quit(0); },
+                              "获取服务器列表异常,是否重试?");
 }
 
 // ---- WWWPostRealNameInspect ----
 
-Ref<WWWPostRealNameInspect> WWWPostRealNameInspect::Instance() {
-    HOT_STATIC(Instance);
-    static Ref<WWWPostRealNameInspect>& instance = *new Ref<WWWPostRealNameInspect>;
-    if (!instance) instance = make<WWWPostRealNameInspect>();
-    return instance;
+void WWWPostRealNameInspect::construct() {
+    HOT(construct);
+    ask(BuildSettings::Instance()->identityUrl, "",
+        "{0}?appId={1}&account={2}&appVer={3}&game_id={4}&channel_id={5}&game_channel_id={6}");
 }
 void WWWPostRealNameInspect::GetMsg(const std::string& text) {
     HOT(GetMsg, text);
-    logOnce("WWWPostRealNameInspect::GetMsg isn't built yet");
+    if (text.empty()) return;
+    const std::optional<Members> answer = membersOf(text);
+    if (!answer) return;
+    const bool isKnown = memberText(*answer, "ErrorCode") == "0";
+    SDKFunction::setRealName(isKnown, isKnown ? ValueComFunc::ToSafeInt32(memberText(*answer, "Data"), 0) : 0);
+    if (callBackS) callBackS(text);
 }
 
 // ---- WWWPostPay ----
 
-Ref<WWWPostPay> WWWPostPay::Instance() {
-    HOT_STATIC(Instance);
-    static Ref<WWWPostPay>& instance = *new Ref<WWWPostPay>;
-    if (!instance) instance = make<WWWPostPay>();
-    return instance;
-}
-void WWWPostPay::GetMsg(const std::string& text) {
-    HOT(GetMsg, text);
-    logOnce("WWWPostPay::GetMsg isn't built yet");
+void WWWPostPay::construct() {
+    HOT(construct);
+    ask(BuildSettings::Instance()->orderUrl, SDKDataManager::Instance()->postPay,
+        "{0}?userId={1}&userName={2}&zoneId={3}&appId={4}&appVer={5}&idfa={6}&idfv={7}");
 }
 void WWWPostPay::PaySend(const OnText& callBack) {
     HOT(PaySend, callBack);
-    logOnce("WWWPostPay::PaySend isn't built yet");
+    order = "";
+    const auto sdk = SDKDataManager::Instance();
+    Send(callBack, {sdk->account, sdk->roleName, std::to_string(UserInfo::Instance()->m_nServerId), sdk->identifier,
+                    sdk->version, sdk->DeviceId(), ""});
+}
+void WWWPostPay::GetMsg(const std::string& text) {
+    HOT(GetMsg, text);
+    if (!text.empty()) {
+        const auto answer = VyUtility::JsonToObject<OrderInfo>(text);
+        // Without a number nobody could tell afterwards what was paid for.
+        if (!answer || answer->code != 1 || answer->orderId.empty())
+            return TipManager::Instance()->ShowTip("获取订单号失败!!!");
+        order = answer->orderId;
+    }
+    if (callBackS) callBackS(text);
 }

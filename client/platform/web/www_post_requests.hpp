@@ -3,47 +3,57 @@
 #include "client/platform/web/www_post.hpp"
 
 /// The notices of the login screen. Values: application, version.
-class WWWPostNotice : public WWWPost {
-    CLASS(WWWPostNotice, WWWPost);
+class WWWPostNotice : public WWWPostService<WWWPostNotice> {
+    CLASS(WWWPostNotice, WWWPostService<WWWPostNotice>);
 
 public:
-    static Ref<WWWPostNotice> Instance();
+    void construct();
     void GetMsg(const std::string& text) override;
 };
 
 /// Where the content is. Values: application, version.
-class WWWPostResource : public WWWPost {
-    CLASS(WWWPostResource, WWWPost);
+class WWWPostResource : public WWWPostService<WWWPostResource> {
+    CLASS(WWWPostResource, WWWPostService<WWWPostResource>);
 
 public:
-    static Ref<WWWPostResource> Instance();
+    void construct();
     void GetMsg(const std::string& text) override;
 };
 
 /// The list of servers. Values: application, version, account, device, anything else.
-class WWWPostServerOurs : public WWWPost {
-    CLASS(WWWPostServerOurs, WWWPost);
+class WWWPostServerOurs : public WWWPostService<WWWPostServerOurs> {
+    CLASS(WWWPostServerOurs, WWWPostService<WWWPostServerOurs>);
 
 public:
-    static Ref<WWWPostServerOurs> Instance();
+    void construct();
     void GetMsg(const std::string& text) override;
+
+private:
+    static bool readList(const std::string& text);
+    static void askAgain(bool isUnreachable);
 };
 
 /// How old the player is. Values: application, user, version, game_id, channel_id, game_channel_id.
-class WWWPostRealNameInspect : public WWWPost {
-    CLASS(WWWPostRealNameInspect, WWWPost);
+class WWWPostRealNameInspect : public WWWPostService<WWWPostRealNameInspect> {
+    CLASS(WWWPostRealNameInspect, WWWPostService<WWWPostRealNameInspect>);
 
 public:
-    static Ref<WWWPostRealNameInspect> Instance();
+    void construct();
     void GetMsg(const std::string& text) override;
 };
 
-/// The number of an order.
-class WWWPostPay : public WWWPost {
-    CLASS(WWWPostPay, WWWPost);
+/// The number of an order. Only a good one is told to whoever asked; after a failure they hear an empty text or
+/// nothing.
+class WWWPostPay : public WWWPostService<WWWPostPay> {
+    CLASS(WWWPostPay, WWWPostService<WWWPostPay>);
 
 public:
-    static Ref<WWWPostPay> Instance();
+    struct OrderInfo : Object {
+        CLASS(OrderInfo, Object);
+        FIELD(int, code);  // 1: fine
+        FIELD(std::string, orderId);
+    };
+    void construct();
     void GetMsg(const std::string& text) override;
     void PaySend(const OnText& callBack);
     FIELD(std::string, order);  // of the last answer; empty while one is awaited

@@ -1,5 +1,6 @@
 // The servers as the older login dialogs know them.
 #pragma once
+#include "client/foundation/attributes.hpp"
 #include "client/foundation/singleton.hpp"
 
 struct ServerData : Object {
@@ -31,19 +32,26 @@ struct ServerItemData : Object {
     FIELD(std::string, cdn);
 };
 
+struct RequestData : Object {
+    CLASS(RequestData, Object);
+    FIELD(std::string, game_id, MD5Attribute);
+    FIELD(std::string, md5_sign);
+};
+
 class WWWPostServer : public Singleton<WWWPostServer> {
     CLASS(WWWPostServer, Singleton<WWWPostServer>);
 
 public:
-    /// Asks for all versions and their servers.
+    /// Asks for all versions and their servers; stops the game until the answer is there, ten seconds at most.
     void Send();
     Ref<ResponseData> Res_Data();
     /// The server's record, or nothing and why.
     void GetServerItemData(const std::string& serverID,
                            const Callback<void(Ref<ServerItemData>, std::string)>& callback);
-    /// A host's address as text; stops the game until the name is looked up.
+    /// A host's address as text, empty when there is none; stops its caller until the name is looked up.
     static std::string HostEntry(const std::string& host);
 
 private:
+    void askAgain(const std::string& text);
     FIELD(Ref<ResponseData>, rData);
 };

@@ -1,0 +1,3 @@
+#include "platform_test.hpp"
+
+DESCRIBE(AnyStage) {}
