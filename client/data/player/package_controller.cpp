@@ -136,19 +136,35 @@ void PackageController::ChangeWareHouseItemCountByOnlyId(i64 onlyId, u32 count) 
 }
 void PackageController::RemovePackageItem(i64 onlyId, emPackageType container) {
     HOT_OVERLOAD(RemovePackageItem, onlyId, container);
-    logOnce("PackageController::RemovePackageItem isn't built yet");
+    if (container == emPackageType::ITEMCELLTYPE_EQUIP) manager->RemoveEquipItemByOnlyId(onlyId);
+    else if (container == emPackageType::ITEMCELLTYPE_STORE) manager->RemoveWareHouseItemByOnlyId(onlyId);
+    else if (container == emPackageType::ITEMCELLTYPE_PACKAGE) manager->RemoveBagItemByOnlyId(onlyId);
 }
 void PackageController::RemovePackageItem(emPackageType container) {
     HOT_OVERLOAD(RemovePackageItem, container);
-    logOnce("PackageController::RemovePackageItem isn't built yet");
+    if (container == emPackageType::ITEMCELLTYPE_EQUIP) manager->ClearEquipItem();
+    else if (container == emPackageType::ITEMCELLTYPE_STORE) manager->ClearWareHouseItemList();
+    else if (container == emPackageType::ITEMCELLTYPE_PACKAGE) {
+        manager->ClearAllPackageItemList();
+        manager->ClearAllItemCountHash();
+    }
 }
 void PackageController::RemoveAllItem() {
     HOT(RemoveAllItem);
-    logOnce("PackageController::RemoveAllItem isn't built yet");
+    RemovePackageItem(emPackageType::ITEMCELLTYPE_PACKAGE);
+    RemovePackageItem(emPackageType::ITEMCELLTYPE_EQUIP);
 }
 void PackageController::ProcessingItem(const Ref<msg::stCretProcessingItem>& move) {
     HOT(ProcessingItem, move);
-    logOnce("PackageController::ProcessingItem isn't built yet");
+    const auto from = static_cast<emPackageType>(move->srcLocation->btLocation);
+    Ref<VyItem> item;
+    if (from == emPackageType::ITEMCELLTYPE_EQUIP) item = GetEquipItemByOnlyId(move->i64Id);
+    else if (from == emPackageType::ITEMCELLTYPE_STORE) item = GetWareHouseItemByOnlyId(move->i64Id);
+    else if (from == emPackageType::ITEMCELLTYPE_PACKAGE) item = GetBagItemByOnlyId(move->i64Id);
+    if (!item) return;
+    RemovePackageItem(move->i64Id, from);
+    item->m_Item->Location = move->destLocation;
+    AddItem(item);
 }
 void PackageController::UpdateRankingListInfo(const Ref<msg::stCretViewEquipRet>& reply) {
     HOT(UpdateRankingListInfo, reply);

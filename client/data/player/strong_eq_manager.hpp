@@ -1,6 +1,7 @@
 // Recommends equipment in the bag that is better than what is worn.
 #pragma once
 #include "client/data/player/item.hpp"
+#include "client/foundation/base_data.hpp"
 #include "client/foundation/singleton.hpp"
 
 class StrongEqManager : public SingletonTemplate<StrongEqManager> {
@@ -32,15 +33,21 @@ public:
     void zslvlupCheckBagEqStrong(int level);
 
     void ClearData();
+    Ref<VyBaseData> packageData() const;  // the bag, through which it tells of its hints
 
     FIELD(int, wearNum);
     FIELD(int, curBstNum);
     FIELD(int, testNum);
-    FIELD(List<Ref<VyItem>>, Cur_bestLst);  // by station
-    FIELD(bool, isPushing);                 // the hint is shown
+    FIELD(List<Ref<VyItem>>, Cur_bestLst) = noCandidates();  // by station
+    FIELD(bool, isPushing);                                  // the hint is shown
     FIELD(int, cur_showindex) = -1;
     FIELD(Ref<VyItem>, Cur_stitem);
     FIELD(int, Cur_stindex);
     FIELD(bool, Isactive);
     FIELD(bool, isChangeEq);  // set by the scripts
+
+private:
+    static List<Ref<VyItem>> noCandidates();
+    void openHint(const Callback<void()>& then);
+    void answered();
 };

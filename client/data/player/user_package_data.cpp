@@ -1,6 +1,21 @@
 #include "user_package_data.hpp"
-#include "client/data/config/rows/crafting.hpp"
+#include "client/combat/skill_info_data.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
+#include "client/data/player/show_dialog.hpp"
+#include "client/data/player/strong_eq_manager.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/common_func.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
 #include "client/protocol/messages/records/item.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/protocol/messages/value_com_func.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(VyUserPackageData) {
     METHODS(InitData, ClearData, GetAllPackageItemList, GetEquipPackageItemList, GetWareHousePackageItemList,
@@ -26,155 +41,195 @@ VyDataType VyUserPackageData::dataType() const {
 }
 void VyUserPackageData::InitData() {
     HOT(InitData);
-    logOnce("VyUserPackageData::InitData isn't built yet");
+    VyBaseData::InitData();
+    readAutoPushKinds();
+    ClearAllPackageItemList();
+    m_dengjidanDic = GameDBConfig::Instance()->m_dengjidanDic;
 }
 void VyUserPackageData::ClearData() {
     HOT(ClearData);
-    logOnce("VyUserPackageData::ClearData isn't built yet");
+    VyBaseData::ClearData();
+    ClearEquipItem();
+    ClearWareHouseItemList();
+    ClearAllItemCountHash();
+    ClearLibaoItems();
+    ClearUnLoadEquipFlag();
+    m_dengjidanItem = nullptr;
+    m_PackageShopItemIdList.clear();
+    lstAutoPushQuickUseArea.clear();
+    InitData();
 }
-VyUserPackageData::Items VyUserPackageData::GetAllPackageItemList() {
-    HOT(GetAllPackageItemList);
-    return m_AllPackageItemList;
+void VyUserPackageData::readAutoPushKinds() {
+    const std::string kinds = LoadAllMessageXML::Instance()->GetAllMessageText(10001);
+    for (const u32 kind : CommonFunc::StrToUintList(kinds, '-'))
+        if (lstAutoPushQuickUseArea.indexOf(kind) < 0) lstAutoPushQuickUseArea.add(kind);
 }
-VyUserPackageData::Items VyUserPackageData::GetEquipPackageItemList() {
-    HOT(GetEquipPackageItemList);
-    return m_EquipPackageItemList;
+void VyUserPackageData::tell(DataNotifyType what, const Value& payload) {
+    VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(what), payload);
 }
-VyUserPackageData::Items VyUserPackageData::GetWareHousePackageItemList() {
-    HOT(GetWareHousePackageItemList);
-    return m_WareHouseList;
-}
-VyUserPackageData::Items VyUserPackageData::getPackageEquipList() {
-    HOT(getPackageEquipList);
-    logOnce("VyUserPackageData::getPackageEquipList isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::GetChatSysytemSendItem() {
-    HOT(GetChatSysytemSendItem);
-    logOnce("VyUserPackageData::GetChatSysytemSendItem isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::getPackageImprList() {
-    HOT(getPackageImprList);
-    logOnce("VyUserPackageData::getPackageImprList isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::GetAllEquipRecovery() {
-    HOT(GetAllEquipRecovery);
-    logOnce("VyUserPackageData::GetAllEquipRecovery isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::GetConsginmentItem() {
-    HOT(GetConsginmentItem);
-    logOnce("VyUserPackageData::GetConsginmentItem isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::GetItemsBySpaceType(emPackageCellType type) {
-    HOT(GetItemsBySpaceType, type);
-    logOnce("VyUserPackageData::GetItemsBySpaceType isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetBagItemByOnlyId(i64 onlyId) {
-    HOT(GetBagItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::GetBagItemByOnlyId isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetBagItemByBaseId(u32 baseId) {
-    HOT(GetBagItemByBaseId, baseId);
-    logOnce("VyUserPackageData::GetBagItemByBaseId isn't built yet");
-    return {};
-}
-VyUserPackageData::Items VyUserPackageData::GetBagItemListByBaseId(u32 baseId) {
-    HOT(GetBagItemListByBaseId, baseId);
-    logOnce("VyUserPackageData::GetBagItemListByBaseId isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetEquipItemByOnlyId(i64 onlyId) {
-    HOT(GetEquipItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::GetEquipItemByOnlyId isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetEquipItemByBaseId(u32 baseId) {
-    HOT(GetEquipItemByBaseId, baseId);
-    logOnce("VyUserPackageData::GetEquipItemByBaseId isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetWareHouseItemByOnlyId(i64 onlyId) {
-    HOT(GetWareHouseItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::GetWareHouseItemByOnlyId isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetEquipItemByEquipPosition(emEquipPosition position) {
-    HOT(GetEquipItemByEquipPosition, position);
-    logOnce("VyUserPackageData::GetEquipItemByEquipPosition isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::getItemFormPos(int position) {
-    HOT(getItemFormPos, position);
-    logOnce("VyUserPackageData::getItemFormPos isn't built yet");
-    return {};
-}
-Ref<VyItem> VyUserPackageData::GetBagItemByEquipPosition(emEquipPosition position) {
-    HOT(GetBagItemByEquipPosition, position);
-    logOnce("VyUserPackageData::GetBagItemByEquipPosition isn't built yet");
-    return {};
-}
-u32 VyUserPackageData::GetItemCountHash(u32 baseId) {
-    HOT(GetItemCountHash, baseId);
-    return m_ItemCount.get(baseId);
-}
-int VyUserPackageData::GetBagPackageSurplusCount() {
-    HOT(GetBagPackageSurplusCount);
-    return nBagPackageSurplusCount;
-}
-bool VyUserPackageData::IsBagPackageFull() {
-    HOT(IsBagPackageFull);
-    return nBagPackageSurplusCount == 0;
-}
-int VyUserPackageData::GetBagPackageUseCount() {
-    HOT(GetBagPackageUseCount);
-    logOnce("VyUserPackageData::GetBagPackageUseCount isn't built yet");
-    return {};
-}
+
+// ---- Items arrive ----
+
 void VyUserPackageData::AddItem(const Ref<msg::stItem>& item, bool bSendFinish) {
     HOT_OVERLOAD(AddItem, item, bSendFinish);
-    logOnce("VyUserPackageData::AddItem isn't built yet");
+    AddItem(make<VyItem>(item), bSendFinish);
 }
 void VyUserPackageData::AddItem(const Ref<VyItem>& item, bool bSendFinish) {
     HOT_OVERLOAD(AddItem, item, bSendFinish);
-    logOnce("VyUserPackageData::AddItem isn't built yet");
+    const auto place = static_cast<emPackageType>(item->m_Item->Location->btLocation);
+    if (place == emPackageType::ITEMCELLTYPE_EQUIP) wear(item);
+    else if (place == emPackageType::ITEMCELLTYPE_STORE) store(item, bSendFinish);
+    else if (place == emPackageType::ITEMCELLTYPE_PACKAGE) putIntoBag(item, bSendFinish);
 }
+void VyUserPackageData::wear(const Ref<VyItem>& item) {
+    const auto position = static_cast<emEquipPosition>(item->m_Item->Location->btIndex);
+    m_EquipPackageItemList.removeLast(GetEquipItemByEquipPosition(position));
+    m_EquipPackageItemList.removeLast(GetEquipItemByOnlyId(item->m_Item->i64ItemID));
+    m_EquipPackageItemList.add(item);
+    StrongEqManager::Instance()->RoleEqAddTest(item);
+    tell(DataNotifyType::UpdateItem, item);
+    tell(DataNotifyType::UpdateEquipItem, item);
+}
+void VyUserPackageData::store(const Ref<VyItem>& item, bool bSendFinish) {
+    const int older = m_WareHouseList.indexOf(GetWareHouseItemByOnlyId(item->m_Item->i64ItemID));
+    if (older < 0) m_WareHouseList.add(item);
+    else m_WareHouseList[older] = item;
+    if (bSendFinish) tell(DataNotifyType::UpdateWareHouseItem, item);
+}
+void VyUserPackageData::putIntoBag(const Ref<VyItem>& item, bool bSendFinish) {
+    if (!hasCell(*item->m_Item)) return;
+    RemoveBagItemByOnlyId(item->m_Item->i64ItemID);
+    putIntoCell(item);
+    ChangeItemCountHash(item->m_Item->dwBaseID, item->m_Item->dwCount);
+    recommend(item);
+    if (bSendFinish) tell(DataNotifyType::AddItem, item);
+    offerPill(item);
+}
+
+/// Who shows the player what can be done with a new item.
+void VyUserPackageData::recommend(const Ref<VyItem>& item) {
+    static constexpr int equipment = 2;  // m_btItemType
+    static constexpr int skillBook = 7;  // m_nChildType
+    if (!item->m_ItemBase) return;
+    if (item->m_ItemBase->m_btItemType == equipment) StrongEqManager::Instance()->AddNewitem(item);
+    else if (item->m_ItemBase->m_nChildType == skillBook) GetData<VySkillInfoData>()->AddNewSkillBook(item);
+    else if (IsLibaoItem(static_cast<int>(item->m_Item->dwBaseID))) AddNewLibao(item);
+}
+void VyUserPackageData::offerPill(const Ref<VyItem>& item) {
+    const auto pill = m_dengjidanDic.get(static_cast<int>(item->m_Item->dwBaseID));
+    const int level = UserInfo::Instance()->m_nLevel;
+    if (!pill || pill->autoUse != 1 || level < pill->minLevel || level > pill->maxLevel) return;
+    m_dengjidanItem = item;
+    if (!VySceneManager::Instance()->IsChanging()) showDialog("Dialogjingyandan");
+}
+
+// ---- Cells. The count of free ones always fits, whatever the server puts where ----
+
+bool VyUserPackageData::hasCell(const msg::stItem& item) const {
+    const int cell = item.Location->btIndex;
+    if (cell >= 0 && cell < m_AllPackageItemList.size()) return true;
+    logError("the bag has no cell " + std::to_string(cell) + " for item " + std::to_string(item.i64ItemID));
+    return false;
+}
+void VyUserPackageData::putIntoCell(const Ref<VyItem>& item) {
+    Ref<VyItem>& cell = m_AllPackageItemList[item->m_Item->Location->btIndex];
+    const auto before = std::exchange(cell, item);
+    if (!before) --nBagPackageSurplusCount;
+    else ChangeItemCountHash(before->m_Item->dwBaseID, 0 - before->m_Item->dwCount);  // its place was given away
+}
+void VyUserPackageData::leaveCell(const Ref<VyItem>& item) {
+    m_AllPackageItemList[m_AllPackageItemList.indexOf(item)] = nullptr;
+    ++nBagPackageSurplusCount;
+}
+
+// ---- Items change ----
+
 void VyUserPackageData::UpdateItem(const Ref<msg::stItem>& item) {
     HOT(UpdateItem, item);
-    logOnce("VyUserPackageData::UpdateItem isn't built yet");
+    const auto known = GetBagItemByOnlyId(item->i64ItemID);
+    if (!known) {
+        AddItem(item, true);
+        if (item->Location->btLocation == static_cast<u8>(emPackageType::ITEMCELLTYPE_PACKAGE)) pushToShortCut(*item);
+        return;
+    }
+    if (!hasCell(*item)) return;
+    const u32 kind = known->m_Item->dwBaseID, count = known->m_Item->dwCount;
+    leaveCell(known);
+    known->UpdateItem(item);
+    putIntoCell(known);
+    if (kind != item->dwBaseID) {  // it became something else
+        ChangeItemCountHash(kind, 0 - count);
+        ChangeItemCountHash(item->dwBaseID, item->dwCount);
+    } else ChangeItemCountHash(kind, item->dwCount - count);
+    tell(DataNotifyType::UpdateItem, known);
 }
-void VyUserPackageData::RemoveBagItemByOnlyId(i64 onlyId) {
-    HOT(RemoveBagItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::RemoveBagItemByOnlyId isn't built yet");
+
+/// Potions and the like are at hand as soon as they arrive.
+void VyUserPackageData::pushToShortCut(const msg::stItem& item) {
+    static constexpr int firstRow = 201, rows = 4;
+    if (lstAutoPushQuickUseArea.empty()) readAutoPushKinds();  // the texts may have come later than this bag
+    if (lstAutoPushQuickUseArea.indexOf(item.dwBaseID) < 0 || PeekShortCutIsContainItem(item.dwBaseID)) return;
+    const auto taken = GetData<VySkillInfoData>()->shortCutRecord;
+    for (int i = 0; i < std::min(rows, taken.size()); ++i)
+        if (!taken[i]) return ClientQuestCmdGlobal::SetShortCuts(item.i64ItemID, 0, static_cast<u8>(firstRow + i));
 }
-void VyUserPackageData::RemoveEquipItemByOnlyId(i64 onlyId) {
-    HOT(RemoveEquipItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::RemoveEquipItemByOnlyId isn't built yet");
-}
-void VyUserPackageData::RemoveWareHouseItemByOnlyId(i64 onlyId) {
-    HOT(RemoveWareHouseItemByOnlyId, onlyId);
-    logOnce("VyUserPackageData::RemoveWareHouseItemByOnlyId isn't built yet");
+bool VyUserPackageData::PeekShortCutIsContainItem(u32 baseId) {
+    HOT(PeekShortCutIsContainItem, baseId);
+    for (const auto& [id, shortCut] : GetData<VySkillInfoData>()->m_skillWearInforHash) {
+        if (shortCut->btRow < 201 || shortCut->btRow > 204) continue;
+        const auto item = GetBagItemByOnlyId(shortCut->id);
+        if (item && item->m_Item->dwBaseID == baseId) return true;
+    }
+    return false;
 }
 void VyUserPackageData::ChangeItemCountByOnlyId(i64 onlyId, u32 count) {
     HOT(ChangeItemCountByOnlyId, onlyId, count);
-    logOnce("VyUserPackageData::ChangeItemCountByOnlyId isn't built yet");
+    const auto item = GetBagItemByOnlyId(onlyId);
+    if (!item) return;
+    const u32 before = item->m_Item->dwCount;
+    item->UpdateItemCount(count);
+    ChangeItemCountHash(item->m_Item->dwBaseID, count - before);
+    tell(DataNotifyType::ChangeItemCount, item);
+    if (!VyUGUI::VyUGUIHelper::Instance()->ContainsInstance("Dialogjingyandan")) offerPill(item);
 }
 void VyUserPackageData::ChangeWareHouseItemCountByOnlyId(i64 onlyId, u32 count) {
     HOT(ChangeWareHouseItemCountByOnlyId, onlyId, count);
-    logOnce("VyUserPackageData::ChangeWareHouseItemCountByOnlyId isn't built yet");
+    const auto item = GetWareHouseItemByOnlyId(onlyId);
+    if (!item) return;
+    item->UpdateItemCount(count);
+    tell(DataNotifyType::UpdateWareHouseItem, item);
 }
 void VyUserPackageData::ChangeItemCountHash(u32 baseId, u32 delta) {
     HOT(ChangeItemCountHash, baseId, delta);
-    logOnce("VyUserPackageData::ChangeItemCountHash isn't built yet");
+    if (delta != 0) m_ItemCount.set(baseId, m_ItemCount.get(baseId) + delta);
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_UPDATEITEMCOUNTCHANGE", baseId, {}, {});
+}
+
+// ---- Items go ----
+
+void VyUserPackageData::RemoveBagItemByOnlyId(i64 onlyId) {
+    HOT(RemoveBagItemByOnlyId, onlyId);
+    const auto item = GetBagItemByOnlyId(onlyId);
+    if (!item) return;
+    leaveCell(item);
+    ChangeItemCountHash(item->m_Item->dwBaseID, 0 - item->m_Item->dwCount);
+    tell(DataNotifyType::RemoveItem, item);
+}
+void VyUserPackageData::RemoveEquipItemByOnlyId(i64 onlyId) {
+    HOT(RemoveEquipItemByOnlyId, onlyId);
+    const auto item = GetEquipItemByOnlyId(onlyId);
+    if (item && m_EquipPackageItemList.removeLast(item)) tell(DataNotifyType::RemoveEquipItem, item);
+}
+void VyUserPackageData::RemoveWareHouseItemByOnlyId(i64 onlyId) {
+    HOT(RemoveWareHouseItemByOnlyId, onlyId);
+    const auto item = GetWareHouseItemByOnlyId(onlyId);
+    if (item && m_WareHouseList.removeLast(item)) tell(DataNotifyType::UpdateWareHouseItem, item);
 }
 void VyUserPackageData::ClearAllPackageItemList() {
     HOT(ClearAllPackageItemList);
-    logOnce("VyUserPackageData::ClearAllPackageItemList isn't built yet");
+    nBagPackageSurplusCount = GameConst::_Instance()->m_Package_NumTotal;
+    m_AllPackageItemList.clear();
+    m_AllPackageItemList.resize(nBagPackageSurplusCount);
 }
 void VyUserPackageData::ClearAllItemCountHash() {
     HOT(ClearAllItemCountHash);
@@ -188,60 +243,71 @@ void VyUserPackageData::ClearWareHouseItemList() {
     HOT(ClearWareHouseItemList);
     m_WareHouseList.clear();
 }
-bool VyUserPackageData::IsLibaoItem(int baseId) {
-    HOT(IsLibaoItem, baseId);
-    logOnce("VyUserPackageData::IsLibaoItem isn't built yet");
-    return {};
-}
-void VyUserPackageData::AddNewLibao(const Ref<VyItem>& item) {
-    HOT(AddNewLibao, item);
-    logOnce("VyUserPackageData::AddNewLibao isn't built yet");
-}
-Ref<VyItem> VyUserPackageData::GetNextLiBao() {
-    HOT(GetNextLiBao);
-    logOnce("VyUserPackageData::GetNextLiBao isn't built yet");
-    return {};
-}
-void VyUserPackageData::ClearLibaoItems() {
-    HOT(ClearLibaoItems);
-    m_LibaoItems.clear();
-}
 void VyUserPackageData::AddUnLoadEquipIdFlag(i64 onlyId) {
     HOT(AddUnLoadEquipIdFlag, onlyId);
     if (!GetUnLoadEquipFlag(onlyId)) m_UnEquipedItemId.add(onlyId);
-}
-bool VyUserPackageData::GetUnLoadEquipFlag(i64 onlyId) {
-    HOT(GetUnLoadEquipFlag, onlyId);
-    return m_UnEquipedItemId.indexOf(onlyId) >= 0;
 }
 void VyUserPackageData::ClearUnLoadEquipFlag() {
     HOT(ClearUnLoadEquipFlag);
     m_UnEquipedItemId.clear();
 }
+
+// ---- Gift packs ----
+
+bool VyUserPackageData::IsLibaoItem(int baseId) {
+    HOT(IsLibaoItem, baseId);
+    if (lstLibaoItemIds.empty())  // also when the texts weren't there the last time
+        lstLibaoItemIds = CommonFunc::StrToUintList(LoadAllMessageXML::Instance()->GetAllMessageText(10268), '+');
+    return lstLibaoItemIds.indexOf(static_cast<u32>(baseId)) >= 0;
+}
+void VyUserPackageData::AddNewLibao(const Ref<VyItem>& item) {
+    HOT(AddNewLibao, item);
+    static constexpr const char* dialog = "Dialogshiyonglibao";  // takes those that wait by itself
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (dialogs->IsDialogVisible(dialog) || dialogs->isLoading(dialog)) return m_LibaoItems.add(item);
+    showDialog(
+        dialog, [=, this, self = Ref(this)] { tell(DataNotifyType::ShowUseLibao, item); }, false);
+}
+Ref<VyItem> VyUserPackageData::GetNextLiBao() {
+    HOT(GetNextLiBao);
+    if (m_LibaoItems.empty()) return nullptr;
+    const auto next = m_LibaoItems[0];
+    m_LibaoItems.removeAt(0);
+    return next;
+}
+void VyUserPackageData::ClearLibaoItems() {
+    HOT(ClearLibaoItems);
+    m_LibaoItems.clear();
+}
+
+// ---- Other players' equipment, and news that the scripts pass on ----
+
 void VyUserPackageData::UpdateRankingListInfo(const Ref<msg::stCretViewEquipRet>& reply) {
     HOT(UpdateRankingListInfo, reply);
-    logOnce("VyUserPackageData::UpdateRankingListInfo isn't built yet");
+    m_OtherBodyEquipItemList = reply->itemArr.copy();
+    tell(DataNotifyType::UpdateRankingListPlayerEquip, reply);
 }
 void VyUserPackageData::UpdateOtherPlayerEquipInfo(const Ref<msg::stCretViewEquipRet>& reply) {
     HOT(UpdateOtherPlayerEquipInfo, reply);
-    logOnce("VyUserPackageData::UpdateOtherPlayerEquipInfo isn't built yet");
+    m_OtherBodyEquipItemList = reply->itemArr.copy();
+    const auto news = [=, this, self = Ref(this)] { tell(DataNotifyType::UpdateOtherPlayerEquip, reply); };
+    // The dialog observes this bag only once it has begun to run.
+    showDialog(
+        "DialogOtherRoleMain", [news] { FrameEvent::Instance()->EngineTimer(0, news); }, true, "otherRoleInfo/");
 }
 void VyUserPackageData::AddPackageShopItem(const std::string& text) {
     HOT(AddPackageShopItem, text);
-    logOnce("VyUserPackageData::AddPackageShopItem isn't built yet");
+    m_PackageShopItemIdList.clear();
+    for (const auto id : split(text, ',')) m_PackageShopItemIdList.add(ValueComFunc::ToSafeInt32(std::string(id), 0));
+    tell(DataNotifyType::UpdatePackageShopItem, m_PackageShopItemIdList);
 }
 void VyUserPackageData::UpdateWareHouseInfo(const std::string& text) {
     HOT(UpdateWareHouseInfo, text);
-    logOnce("VyUserPackageData::UpdateWareHouseInfo isn't built yet");
+    tell(DataNotifyType::UpdateWareHouseInfo, text);
 }
 void VyUserPackageData::UpdateEquipRecoveryInfo(const std::string& text) {
     HOT(UpdateEquipRecoveryInfo, text);
-    logOnce("VyUserPackageData::UpdateEquipRecoveryInfo isn't built yet");
+    tell(DataNotifyType::UpdateRecoveryInfo, text);
 }
 void VyUserPackageData::OpenEquipRecoveryDlg(const std::string& text) { HOT(OpenEquipRecoveryDlg, text); }
 void VyUserPackageData::OpenWarehouseDlg(const std::string& text) { HOT(OpenWarehouseDlg, text); }
-bool VyUserPackageData::PeekShortCutIsContainItem(u32 baseId) {
-    HOT(PeekShortCutIsContainItem, baseId);
-    logOnce("VyUserPackageData::PeekShortCutIsContainItem isn't built yet");
-    return {};
-}

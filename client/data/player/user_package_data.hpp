@@ -108,4 +108,17 @@ public:
     FIELD(Ref<VyItem>, m_dengjidanItem);
     FIELD(List<u32>, lstLibaoItemIds);
     FIELD(Items, m_LibaoItems);  // waiting for the dialog, oldest first
+
+private:
+    void tell(DataNotifyType what, const Value& payload);
+    void readAutoPushKinds();
+    void wear(const Ref<VyItem>& item);
+    void store(const Ref<VyItem>& item, bool bSendFinish);
+    void putIntoBag(const Ref<VyItem>& item, bool bSendFinish);
+    bool hasCell(const msg::stItem& item) const;
+    void putIntoCell(const Ref<VyItem>& item);
+    void leaveCell(const Ref<VyItem>& item);
+    void recommend(const Ref<VyItem>& item);
+    void offerPill(const Ref<VyItem>& item);
+    void pushToShortCut(const msg::stItem& item);
 };

@@ -155,6 +155,9 @@ bool VyUGUIHelper::IsDialogVisible(const std::string& dlgName) {
     const Ref<VyUGUIDialogBase> dialog = GetDialogOfExsit(dlgName);
     return dialog && dialog->IsVisible();
 }
+bool VyUGUIHelper::isLoading(const std::string& dlgName) const {  // C++ only
+    return loadingDlgs.contains(bundleOf(dlgName) + dlgName);
+}
 bool VyUGUIHelper::DialogVisible(const Ref<Class>& type) {
     HOT_OVERLOAD(DialogVisible, type);
     const Ref<VyUGUIDialogBase> dialog = GetDialogOfExsit(plainName(*type));

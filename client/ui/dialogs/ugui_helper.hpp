@@ -33,6 +33,7 @@ public:
     bool IsDialogVisible(const std::string& dlgName);
     bool DialogVisible(const Ref<Class>& type);
     template<class T> bool DialogVisible() { return DialogVisible(T::classInfo().ref()); }
+    bool isLoading(const std::string& dlgName) const;  // asked for, not there yet
     bool ContainsInstance(const std::string& dlgName);
     bool ContainsInstance(const Ref<Class>& type);
     template<class T> bool ContainsInstance() { return ContainsInstance(T::classInfo().ref()); }
