@@ -78,4 +78,7 @@ public:
     FIELD(int, xyblCount1);
     FIELD(int, xyblCount2);
     FIELD(Owners, m_MonsterBossOwner);
+
+private:
+    void readLuckKeys();
 };

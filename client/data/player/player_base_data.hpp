@@ -48,4 +48,7 @@ public:
     FIELD(Souls, m_jsonWuhunDataDic);
     FIELD(Purchases, m_wuhunBuyInfoDic);
     FIELD(int, m_oldLevelNum);
+
+private:
+    void tell(PlayerBaseChildEnum what, const Value& payload);
 };

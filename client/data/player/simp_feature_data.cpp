@@ -1,7 +1,14 @@
 #include "simp_feature_data.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/data/player/show_dialog.hpp"
+#include "client/data/player/user_info.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/ui/text/ugui_comm_func.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "engine/core/json.hpp"
 
 DESCRIBE(VySimpFeatureData) {
     METHODS(ClearData, OnSimpleFeatureDataUpdate, OnCreatureFeatureDataUpdate, OnPlayerDataUpdate,
@@ -29,7 +36,15 @@ void VySimpFeatureData::OnSimpleFeatureDataUpdate(const Ref<msg::stSimpleFeature
 }
 void VySimpFeatureData::OnCreatureFeatureDataUpdate(const Ref<msg::stCretFeature>& feature) {
     HOT(OnCreatureFeatureDataUpdate, feature);
-    logOnce("VySimpFeatureData::OnCreatureFeatureDataUpdate isn't built yet");
+    m_stCreatureFeature = feature;
+    const auto user = UserInfo::Instance();
+    user->sex = feature->siFeature->sex();
+    user->job = feature->siFeature->job();
+    user->m_nGroupID = feature->dwGroupId;
+    user->m_btGroupMaster = feature->btGroupMaster != 0;
+    VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsg", "CreateGuidRet",
+                                                   toJson(feature, JsonMembers::FieldsAndProperties));
+    VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(SimpFeatureEventType::emCreatureFeature), feature);
 }
 void VySimpFeatureData::OnPlayerDataUpdate(SimpFeatureEventType type) {
     HOT(OnPlayerDataUpdate, type);
@@ -45,14 +60,17 @@ void VySimpFeatureData::OnSafeZoneTypeUpdate(u32 type) {
 }
 void VySimpFeatureData::OnRefGoldData() {
     HOT(OnRefGoldData);
-    logOnce("VySimpFeatureData::OnRefGoldData isn't built yet");
+    VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(SimpFeatureEventType::emRefGoldData), {});
+    if (const auto player = VyPlayerActor::Instance()) player->UpdateGoldData();
 }
 void VySimpFeatureData::OnRefLevelData() {
     HOT(OnRefLevelData);
-    logOnce("VySimpFeatureData::OnRefLevelData isn't built yet");
+    if (UserInfo::Instance()->m_nLevel >= 70) UGUICommFunc::sendActivityRedDotMsg();
+    VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(SimpFeatureEventType::emRefLevelData), {});
 }
 void VySimpFeatureData::OnLevelUp() {
     HOT(OnLevelUp);
-    logOnce("VySimpFeatureData::OnLevelUp isn't built yet");
+    if (VyUGUI::VyUGUIHelper::Instance()->ContainsInstance("DialogMainCity")) showDialog("DialogPlayerLevelUp");
+    VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(SimpFeatureEventType::emRefLevelData), {});
 }
 void VySimpFeatureData::OnRefRevive(const std::string& text) { HOT(OnRefRevive, text); }
