@@ -1,4 +1,27 @@
 #include "box_bunds_save_manager.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/base64_helper.hpp"
+#include "engine/core/json.hpp"
+#include "engine/device/preferences.hpp"
+
+// Each character's lists lie in the preferences: as JSON, in Base64.
+static std::string keyOf(const char* name) { return std::to_string(UserInfo::Instance()->m_dwUserOnlyId) + name; }
+
+template<class T> static void mustBeWhole(const List<Ref<T>>& list) {
+    for (const auto& entry : list)
+        if (!entry) throw Error("a stored layout has an entry without content");
+}
+/// Throws for a damaged entry, so that the caller's list stays as it is.
+template<class T> static List<Ref<T>> load(const char* name) {
+    const auto text = thePreferences().get<std::string>(keyOf(name));
+    if (text.empty()) return {};
+    const auto list = parseJson(Base64Helper::Base64Decode(text)).template as<List<Ref<T>>>();
+    mustBeWhole(list);
+    return list;
+}
+template<class T> static void save(const char* name, const List<Ref<T>>& list) {
+    thePreferences().set(keyOf(name), Base64Helper::Base64Encode(toJson(list)));
+}
 
 DESCRIBE(BoxBoundsSaveData) {}
 
@@ -6,7 +29,9 @@ DESCRIBE(BoxBoundsFileData) { METHODS(AddRangeCurSaveData, AddDefaultValue); }
 
 void BoxBoundsFileData::AddRangeCurSaveData() {
     HOT(AddRangeCurSaveData);
-    logOnce("BoxBoundsFileData::AddRangeCurSaveData isn't built yet");
+    const auto current = BoxBundsSaveManager::Instance()->boxBoundsSaveDatas.copy();  // maybe this very list
+    boxBoundsSaveDatas.clear();
+    for (const auto& control : current) boxBoundsSaveDatas.add(control);
 }
 void BoxBoundsFileData::AddDefaultValue(const Ref<BoxBoundsSaveData>& saveData) {
     HOT(AddDefaultValue, saveData);
@@ -21,34 +46,47 @@ DESCRIBE(BoxBundsSaveManager) {
 
 void BoxBundsSaveManager::InitPlayerPrefs() {
     HOT(InitPlayerPrefs);
-    logOnce("BoxBundsSaveManager::InitPlayerPrefs isn't built yet");
+    boxBoundsSaveDatas = load<BoxBoundsSaveData>("SavePlayerPrefs");
 }
 void BoxBundsSaveManager::SavePlayerPrefs() {
     HOT(SavePlayerPrefs);
-    logOnce("BoxBundsSaveManager::SavePlayerPrefs isn't built yet");
+    save("SavePlayerPrefs", boxBoundsSaveDatas);
 }
 Ref<BoxBoundsSaveData> BoxBundsSaveManager::GetSaveDataByBoxIndex(int boxindex) {
     HOT(GetSaveDataByBoxIndex, boxindex);
-    logOnce("BoxBundsSaveManager::GetSaveDataByBoxIndex isn't built yet");
-    return {};
+    for (const auto& control : boxBoundsSaveDatas)
+        if (control->ItemIndex == boxindex) return control;
+    return nullptr;
 }
 Ref<BoxBoundsSaveData> BoxBundsSaveManager::GetSaveDataByBtnIndex(int btnindex) {
     HOT(GetSaveDataByBtnIndex, btnindex);
-    logOnce("BoxBundsSaveManager::GetSaveDataByBtnIndex isn't built yet");
-    return {};
+    for (const auto& control : boxBoundsSaveDatas)
+        if (control->ObjIndex == btnindex) return control;
+    return nullptr;
 }
 void BoxBundsSaveManager::SetPlayerPrefs(int boxindex, int btnindex, const std::string& customX,
                                          const std::string& customY, const std::string& customZ) {
     HOT(SetPlayerPrefs, boxindex, btnindex, customX, customY, customZ);
-    logOnce("BoxBundsSaveManager::SetPlayerPrefs isn't built yet");
+    RemovePlayerPrefs(btnindex);
+    const auto control = make<BoxBoundsSaveData>();
+    control->ItemIndex = boxindex;
+    control->ObjIndex = btnindex;
+    control->CustomX = customX;
+    control->CustomY = customY;
+    control->CustomZ = customZ;
+    boxBoundsSaveDatas.add(control);
 }
 void BoxBundsSaveManager::RemovePlayerPrefs(int btnindex) {
     HOT(RemovePlayerPrefs, btnindex);
-    logOnce("BoxBundsSaveManager::RemovePlayerPrefs isn't built yet");
+    const int at = boxBoundsSaveDatas.indexOf(GetSaveDataByBtnIndex(btnindex));
+    if (at >= 0) boxBoundsSaveDatas.removeAt(at);
 }
 void BoxBundsSaveManager::SetPlayerFile(const List<Ref<BoxBoundsSaveData>>& fileboxBoundsSaveDatas) {
     HOT(SetPlayerFile, fileboxBoundsSaveDatas);
-    logOnce("BoxBundsSaveManager::SetPlayerFile isn't built yet");
+    const auto wanted = fileboxBoundsSaveDatas.copy();  // maybe of this very list
+    boxBoundsSaveDatas.clear();
+    for (const auto& control : wanted)
+        SetPlayerPrefs(control->ItemIndex, control->ObjIndex, control->CustomX, control->CustomY, control->CustomZ);
 }
 
 DESCRIBE(BoxBundsFileManager) {
@@ -58,11 +96,13 @@ DESCRIBE(BoxBundsFileManager) {
 
 void BoxBundsFileManager::InitPlayerFile() {
     HOT(InitPlayerFile);
-    logOnce("BoxBundsFileManager::InitPlayerFile isn't built yet");
+    const auto layouts = load<BoxBoundsFileData>("SavePlayerFile");
+    for (const auto& layout : layouts) mustBeWhole(layout->boxBoundsSaveDatas);
+    boxBoundsFileDatas = layouts;
 }
 void BoxBundsFileManager::SavePlayerFile() {
     HOT(SavePlayerFile);
-    logOnce("BoxBundsFileManager::SavePlayerFile isn't built yet");
+    save("SavePlayerFile", boxBoundsFileDatas);
 }
 void BoxBundsFileManager::AddPlayerFile(const Ref<BoxBoundsFileData>& data) {
     HOT(AddPlayerFile, data);
@@ -70,9 +110,15 @@ void BoxBundsFileManager::AddPlayerFile(const Ref<BoxBoundsFileData>& data) {
 }
 void BoxBundsFileManager::AddPlayerFileDefaultValue(const Ref<BoxBoundsFileData>& data) {
     HOT(AddPlayerFileDefaultValue, data);
-    logOnce("BoxBundsFileManager::AddPlayerFileDefaultValue isn't built yet");
+    if (boxBoundsFileDatas.empty()) boxBoundsFileDatas.add(data);
+    else boxBoundsFileDatas[0] = data;
 }
 void BoxBundsFileManager::DeletePlayerFile(const Ref<BoxBoundsFileData>& data) {
     HOT(DeletePlayerFile, data);
-    logOnce("BoxBundsFileManager::DeletePlayerFile isn't built yet");
+    for (int i = 0; i < boxBoundsFileDatas.size(); ++i) {
+        const auto& layout = *boxBoundsFileDatas[i];
+        if (layout.FileName == data->FileName && layout.FileTimeStamp == data->FileTimeStamp &&
+            layout.FileState == data->FileState)
+            return boxBoundsFileDatas.removeAt(i);
+    }
 }

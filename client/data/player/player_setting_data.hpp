@@ -63,6 +63,7 @@ public:
     PLAYER_SETTING_(u32, MainCityStone)
 
     VyDataType dataType() const override;
+    void InitData() override;
     void ClearData() override;
 
     // ---- Tables of switches, by index ----
