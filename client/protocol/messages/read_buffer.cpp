@@ -15,6 +15,7 @@ void ReadBuffer::Close() {
     HOT(Close);
     data_.clear();
 }
+int ReadBuffer::left() const { return static_cast<int>(data_.size()) - offset_; }  // C++ only
 
 u8 ReadBuffer::ReadByte() {
     HOT(ReadByte);

@@ -20,6 +20,7 @@ public:
     /// `len` bytes in the servers' encoding; the text ends at the first zero.
     std::string ReadString(int len);
     void Close();
+    int left() const;  // bytes
 
 private:
     Bytes data_;

@@ -1,5 +1,7 @@
 // Decodes messages that no handler takes, by layouts that come with the content.
 #pragma once
+#include <map>
+#include <pugixml.hpp>
 #include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/read_buffer.hpp"
 
@@ -28,6 +30,15 @@ public:
 
     FIELD(Ref<ReadBuffer>, _buffer);  // while a message is read
     FIELD(Layouts, _XmlMsgCache);     // by id
+
+private:
+    std::optional<Value> readField(const XmlFieldInfo& field);
+    int readCount();
+
+    // While a layout is read: its records, none for those that are being read right now.
+    std::unique_ptr<pugi::xml_document> document_;
+    std::map<std::string, std::optional<Fields>> records_;
+    int values_ = 0;  // made so far for this message
 };
 
 class VyXmlCmdBase : public SingletonTemplate<VyXmlCmdBase> {
