@@ -15,7 +15,9 @@ template<class T> static void mustBeWhole(const List<Ref<T>>& list) {
 template<class T> static List<Ref<T>> load(const char* name) {
     const auto text = thePreferences().get<std::string>(keyOf(name));
     if (text.empty()) return {};
-    const auto list = parseJson(Base64Helper::Base64Decode(text)).template as<List<Ref<T>>>();
+    const Value stored = parseJson(Base64Helper::Base64Decode(text));
+    if (!dynamic_cast<Items*>(stored.object())) throw Error("a stored layout is no list");
+    const auto list = stored.as<List<Ref<T>>>();
     mustBeWhole(list);
     return list;
 }

@@ -35,7 +35,7 @@ void VyPlayerBaseData::OnAbilityRefresh(const Ref<msg::stAbility>& block) {
     m_stAbility = block;
     block->CopyData(dicHeroData);
     const auto player = VyPlayerActor::Instance();
-    if (const auto actor = player ? player->data.as<VyActorData>() : nullptr) {
+    if (const auto actor = player ? player->data : nullptr) {
         actor->maxHP = block->nMaxHP;
         actor->maxMp = block->nMaxMP;
     }

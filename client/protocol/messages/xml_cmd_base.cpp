@@ -119,7 +119,8 @@ static std::vector<std::string> layoutNames(const std::string& list) {
     std::vector<std::string> names;
     guarded("reading the list of message layouts", [&] {
         if (list.empty()) throw Error("there is none");
-        for (const pugi::xml_node node : parseXml(list)->child("gui"))
+        const auto document = parseXml(list);
+        for (const pugi::xml_node node : document->child("gui"))
             if (const std::string name = node.attribute("name").value(); !name.empty()) names.push_back(name);
     });
     return names;

@@ -1,6 +1,7 @@
 // Decodes messages that no handler takes, by layouts that come with the content.
 #pragma once
 #include <map>
+#include <memory>
 #include <pugixml.hpp>
 #include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/read_buffer.hpp"
