@@ -1,0 +1,36 @@
+// A server for the players of this machine. It ends a minute after the last one left.
+#include <cstdio>
+#include "client/classes.hpp"
+#include "client/platform/settings/build_settings.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/json_tree.hpp"
+#include "stand_in.hpp"
+
+int main(int count, char** words) {
+    if (count != 5)
+        return std::fprintf(stderr, "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE\n"), 2;
+    try {
+        addClientClasses();
+        setBuiltIn(words[1]);
+        const auto settings = BuildSettings::Instance();  // the client's own
+        standin::Setup setup;
+        setup.ports = {8000, 8001, 8002};
+        setup.secrets = {settings->checkCode, settings->signingKey};
+        setup.content = words[2];
+        for (const auto& [name, password] : parseJsonTree(readFile(words[3])).items()) setup.passwords[name] = password;
+        setup.saved = words[4];
+        standin::StandIn server(setup);
+        double lastSeen = theClock().realTime();
+        while (theClock().realTime() < lastSeen + 60) {
+            server.wait();
+            Object::sweep();
+            if (server.guests()) lastSeen = theClock().realTime();
+        }
+        return 0;
+    } catch (const std::exception& e) {
+        std::fprintf(stderr, "%s\n", e.what());
+        return 1;
+    }
+}

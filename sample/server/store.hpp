@@ -1,0 +1,55 @@
+// What the server keeps: accounts and their characters, in one readable file.
+#pragma once
+#include "engine/core/describe.hpp"
+
+namespace standin {
+
+class Character : public Object {
+    CLASS(Character, Object);
+
+public:
+    FIELD(i64, id);
+    FIELD(std::string, name);
+    FIELD(int, sex);
+    FIELD(int, job);
+    FIELD(int, level) = 1;
+    FIELD(i64, experience);
+    FIELD(u32, money);
+    FIELD(u32, map);  // 0: where newcomers begin
+    FIELD(int, x);
+    FIELD(int, y);
+    FIELD(u32, created);  // seconds since 1970
+    FIELD(u32, lastLogin);
+};
+
+class Account : public Object {
+    CLASS(Account, Object);
+
+public:
+    FIELD(List<Ref<Character>>, characters);
+};
+
+class Store : public Object {
+    CLASS(Store, Object);
+
+public:
+    using Accounts = Dict<std::string, Ref<Account>>;
+    FIELD(Accounts, accounts);
+    FIELD(i64, lastId);
+
+    /// What the file holds; a new store when there is none. Throws Error for a broken one.
+    static Ref<Store> read(const std::string& path);
+    /// All or nothing.
+    void save() const;
+
+    Ref<Account> account(const std::string& name);  // a new one the first time
+    Ref<Character> character(const std::string& name) const;
+    Ref<Character> character(i64 id) const;
+    /// Never the same twice.
+    i64 newId() { return ++lastId; }
+
+private:
+    std::string path_;
+};
+
+}  // namespace standin

@@ -1,0 +1,89 @@
+#include "web.hpp"
+#include <filesystem>
+#include "engine/core/files.hpp"
+#include "engine/core/json_tree.hpp"
+
+namespace standin {
+
+using asio::ip::tcp;
+using std::error_code;
+
+namespace {
+
+struct Exchange {
+    explicit Exchange(tcp::socket s) : socket(std::move(s)) {}
+    tcp::socket socket;
+    std::string request, reply;
+};
+
+std::string replyTo(const std::string& request, const Page& page) {
+    const auto end = request.find_first_of(" ?\r", 4);
+    std::optional<std::string> body;
+    if (request.starts_with("GET /")) guarded("web", [&] { body = page(request.substr(4, end - 4)); });
+    const std::string text = body.value_or("there is no such page");
+    return std::string("HTTP/1.1 ") + (body ? "200 OK" : "404 Not Found") +
+           "\r\nConnection: close\r\nContent-Length: " + std::to_string(text.size()) + "\r\n\r\n" + text;
+}
+
+/// An envelope as the operator's services send it: what it says is a JSON text of its own.
+std::string envelope(const JsonTree& data) {
+    return JsonTree{{"ErrorCode", 0}, {"Message", ""}, {"Data", data.dump()}}.dump();
+}
+
+bool isPlain(const std::filesystem::path& path) {
+    return path.is_relative() &&
+           std::ranges::none_of(path, [](const auto& part) { return part == ".." || part == "."; });
+}
+
+}  // namespace
+
+void answerWeb(tcp::socket socket, Page page) {
+    const auto e = std::make_shared<Exchange>(std::move(socket));
+    asio::async_read_until(e->socket, asio::dynamic_buffer(e->request, 16384), "\r\n\r\n",
+                           [e, page = std::move(page)](error_code error, std::size_t) {
+                               if (error) return;
+                               e->reply = replyTo(e->request, page);
+                               asio::async_write(e->socket, asio::buffer(e->reply), [e](error_code, std::size_t) {
+                                   error_code ignored;
+                                   e->socket.shutdown(tcp::socket::shutdown_send, ignored);
+                               });
+                           });
+}
+
+std::optional<std::string> servicePage(const std::string& path, const Ports& ports, const std::string& content) {
+    const std::string here = "http://127.0.0.1:" + std::to_string(ports.web);
+    if (path == "/getUpdate.php") return envelope({{"appstoreurl", ""}, {"cdn", here + "/cdn"}});
+    if (path == "/getNotices.php")
+        return JsonTree{{"ErrorCode", 0},
+                        {"Message", ""},
+                        {"Data", JsonTree::array({JsonTree{
+                                     {"title", "欢迎^桃溪村近况"},
+                                     {"context", "少侠，欢迎来到桃溪村！<br>愿你一路平安。^桃花开了，溪边的鱼也肥了。"},
+                                     {"enableDate", ""},
+                                     {"disableDate", ""},
+                                     {"ad", ""},
+                                     {"type", ""}}})}}
+            .dump();
+    if (path == "/getServerList.php") {
+        const std::string port = std::to_string(ports.login);
+        return envelope({{"Ver", "1"},
+                         {"server_list", JsonTree::array({JsonTree{{"tid", 1},
+                                                                   {"server_name", "桃溪村"},
+                                                                   {"tradeid", 1},
+                                                                   {"server_status", 102},
+                                                                   {"server_id", 1},
+                                                                   {"server_suggest", 1},
+                                                                   {"server_address", "127.0.0.1:" + port},
+                                                                   {"LoginPort", port},
+                                                                   {"labelName", "山水"},
+                                                                   {"CDN", ""},
+                                                                   {"port", port}}})}});
+    }
+    if (!path.starts_with("/cdn/")) return {};
+    const std::string name = path.substr(5);
+    const std::string file = content + "/" + name;
+    if (!isPlain(name) || !std::filesystem::is_regular_file(file)) return {};
+    return readFile(file);
+}
+
+}  // namespace standin
