@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <filesystem>
 #include <thread>
 #include "client/classes.hpp"
 #include "client/world/layers.hpp"
+#include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/screen.hpp"
@@ -14,6 +16,7 @@
 #include "engine/scene/frame.hpp"
 #include "options.hpp"
 #include "sample/world/sample_world.hpp"
+#include "start.hpp"
 #include "trial.hpp"
 
 namespace {
@@ -30,6 +33,16 @@ void runFrames(std::optional<long> count, Trial& trial) {
     }
 }
 
+void setUpDevice(const Options& options) {
+    Device& device = theDevice();
+    if (!options.packaged.empty()) device.packagedFolder = std::filesystem::absolute(options.packaged);
+    if (!options.user.empty()) {
+        device.user = options.user;
+        device.persistentFolder += "-" + options.user;
+    }
+    setBuiltIn(device.packagedFolder + "/BuiltIn");
+}
+
 /// Becomes a new run of the same program with the same options.
 void startAnew(char** words) {
     close_range(3, ~0u, CLOSE_RANGE_CLOEXEC);  // connections and devices end with the old run
@@ -43,12 +56,15 @@ int main(int count, char** words) {
     try {
         const Options options = Options::parse(count, words);
         if (options.help) return std::fputs(Options::usage, stdout), 0;
+        setUpDevice(options);
         addClientClasses();
         nameLayers();
         if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
         theWindow().open("vyclient", options.width, options.height, options.offscreen);
         {
-            const SampleWorld world(theDevice().packagedFolder + "/" + theDevice().platform);
+            std::optional<SampleWorld> village;
+            if (options.village) village.emplace(theDevice().packagedFolder + "/" + theDevice().platform);
+            else startGame(options);
             Trial trial(options.script);
             runFrames(options.frames, trial);
             if (!options.shot.empty()) savePng(theScreen().picture(), options.shot);

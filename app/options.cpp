@@ -1,14 +1,20 @@
 #include "options.hpp"
 #include <charconv>
+#include "engine/assets/archive.hpp"
 #include "engine/core/errors.hpp"
 
 const char* Options::usage =
     "usage: vyclient [--offscreen] [--size WxH] [--frames N] [--script FILE.lua] [--shot FILE.png]\n"
+    "                [--user NAME] [--local] [--packaged FOLDER] [--village]\n"
     "  --offscreen        run without a window\n"
     "  --size WxH         the window's size, 1280x720 at first\n"
     "  --frames N         end after N frames\n"
     "  --script FILE.lua  try the program by taps, see app/trial.hpp; an error ends it with status 1\n"
-    "  --shot FILE.png    save the last frame's picture\n";
+    "  --shot FILE.png    save the last frame's picture\n"
+    "  --user NAME        who logs in; has settings of its own\n"
+    "  --local            only the content that came with the program: no update\n"
+    "  --packaged FOLDER  where that content is\n"
+    "  --village          show the sample village instead of the game\n";
 
 /// A number at the front of `text`, which is removed; below 0 when there is none.
 static int takeNumber(std::string_view& text) {
@@ -46,6 +52,16 @@ Options Options::parse(int count, char** words) {
             options.shot = value();
         } else if (word == "--script") {
             options.script = value();
+        } else if (word == "--user") {
+            options.user = value();
+            if (!isPlainName(options.user) || options.user.find('/') != std::string::npos)
+                throw Error("--user needs a name that a folder can have, not " + options.user);
+        } else if (word == "--packaged") {
+            options.packaged = value();
+        } else if (word == "--local") {
+            options.local = true;
+        } else if (word == "--village") {
+            options.village = true;
         } else if (word == "--help") {
             options.help = true;
         } else {

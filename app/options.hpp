@@ -7,6 +7,10 @@ struct Options {
     bool offscreen = false;
     int width = 1280;
     int height = 720;
+    bool village = false;        // the sample world instead of the game
+    bool local = false;          // nothing is updated or downloaded
+    std::string packaged;        // where the content is, if elsewhere
+    std::string user;            // who logs in
     std::optional<long> frames;  // ends after so many
     std::string script;          // runs after the start
     std::string shot;            // gets the last frame's picture

@@ -3,6 +3,7 @@
 #include "client/flow/create_or_select_hero_scene.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
 #include "client/flow/dialog_loading_base.hpp"
+#include "client/flow/dialog_n_update.hpp"
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
 #include "client/flow/init_scene.hpp"
@@ -14,14 +15,16 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/flow/server_list_manager.hpp"
 #include "client/flow/server_list_new.hpp"
+#include "client/flow/show_message_dialog.hpp"
 #include "client/flow/show_message_mgr.hpp"
 #include "client/flow/welcome_ctrl.hpp"
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
     Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-               EmServerState, EnumLoadType, EnumSceneType, InitScene, LoadLevelScript, LoginScene, MainCityScene,
-               MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager,
-               ServerMsgData, ServerRegionInfo, UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew,
+               DialogNUpdate, EmServerState, EnumLoadType, EnumSceneType, InitScene, LoadLevelScript,
+               LoadingComPosUpdate, LoginScene, MainChatClick, MainCityScene, MainScene, NameClass, NoticeData,
+               NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager, ServerMsgData, ServerRegionInfo,
+               UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew, VyShowMessageDialog,
                VyShowMessageMgr, WelcomeCtrl>();
 }

@@ -1,0 +1,20 @@
+#include "start.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/scene/scenes.hpp"
+#include "options.hpp"
+
+static Ref<SceneObject> sceneOf(const std::string& name) {
+    const auto scene = builtIn()->load("Scenes/" + name).as<SceneObject>();
+    if (!scene) throw Error("the program's own content lacks the scene " + name);
+    return scene;
+}
+
+void startGame(const Options& options) {
+    const auto first = sceneOf("UpdateScene");
+    for (const auto& loader : first->getInChildren<ResourceLoader>(true)) loader->LOCAL_RES = options.local;
+    theScenes().add("UpdateScene", first);
+    theScenes().add("GameMain", sceneOf("GameMain"));
+    sceneOf("UIScene")->clone(nullptr)->keepAcrossScenes();
+    theScenes().load("UpdateScene");
+}
