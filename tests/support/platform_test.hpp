@@ -92,7 +92,8 @@ protected:
 
 private:
     std::string answer(const std::string& request) {
-        const std::string path = request.substr(4, request.find(" HTTP") - 4);
+        const std::size_t begin = request.find(' ') + 1;
+        const std::string path = request.substr(begin, request.find(" HTTP") - begin);
         const std::lock_guard lock(mutex_);
         asked_ += path + " ";
         const auto found = answers_.find(path.substr(0, path.find('?')));

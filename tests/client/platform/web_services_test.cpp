@@ -1,5 +1,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/flow/server_list_new.hpp"
+#include "client/foundation/base64_helper.hpp"
+#include "client/platform/settings/build_settings.hpp"
 #include "client/platform/web/www_post_server.hpp"
 #include "tests/support/platform_test.hpp"
 
@@ -114,6 +116,41 @@ TEST_F(WebServicesTest, OnlyTheNewestQuestionIsAnswered) {
     frames(20, 0.001);
     EXPECT_EQ(heard, "second ");
     EXPECT_FALSE(VyServerListNew::noticeData);
+}
+
+TEST_F(WebServicesTest, OlderDialogsGetTheirServers) {
+    const auto build = BuildSettings::Instance();
+    const auto before = std::pair(build->versionUrl, build->serverAddressUrl);
+    build->versionUrl = server.url("/version");
+    build->serverAddressUrl = server.url("/address");
+    const auto servers = WWWPostServer::Instance();
+    answers("version", Base64Helper::Base64Encode(R"({"status": 0, "return_msg": "closed"})"));
+    servers->Send();
+    EXPECT_EQ(takeLog(), "box:获取服务器列表异常:closed,是否重试? ");
+    answers("version", "<html>");
+    confirm();
+    EXPECT_EQ(takeLog(), "box:获取服务器列表异常,是否重试? ");
+    answers("version", R"({"status": 1, "data": [{"version_id": "v", "server_list": [{"server_id": "7"}]}]})");
+    confirm();
+    EXPECT_EQ(takeLog(), "");
+    EXPECT_EQ(servers->Res_Data()->data[0]->server_list[0]->server_id, "7");
+
+    std::string heard;
+    const auto ask = [&] {
+        heard = "";
+        servers->GetServerItemData("7 8", [&](const Ref<ServerItemData>& item, const std::string& error) {
+            heard = (item ? item->server_address : "none") + "/" + error;
+        });
+        waitFor([&] { return !heard.empty(); });
+        return heard;
+    };
+    EXPECT_EQ(ask(), "none/HTTP status 404");
+    answers("address", R"({"server_id": 7, "server_address": "host"})");
+    EXPECT_EQ(ask(), "host/");
+    answers("address", R"({"server_id": "7"})");
+    EXPECT_EQ(ask(), R"(none/{"server_id": "7"})");
+    EXPECT_TRUE(asked().ends_with("/address?serverid=7+8 "));
+    std::tie(build->versionUrl, build->serverAddressUrl) = before;
 }
 
 TEST_F(WebServicesTest, LooksUpHosts) {
