@@ -41,6 +41,17 @@ static bool askFor(UpdateEvent question, i64 bytes) {
 }
 static std::string marker() { return Utility::GetCachePath() + "download.txt"; }
 static std::string packagedTable() { return Utility::GetStreamingAssetsABPath() + Utility::GetPlatformName() + ".bin"; }
+/// All at once: asking the system for each of 20,000 bundles takes seconds on some devices.
+static std::unordered_set<std::string> cachedFiles() {
+    std::unordered_set<std::string> files;
+    const std::string cache = Utility::GetCachePath();
+    std::error_code noCache;  // there is none before the first download
+    guarded("the cache", [&] {
+        for (const auto& file : std::filesystem::recursive_directory_iterator(cache, noCache))
+            if (!file.is_directory()) files.insert(file.path().string().substr(cache.size()));
+    });
+    return files;
+}
 static float secondsSince(double start) { return static_cast<float>(theClock().realTime() - start); }
 static void quit() { theApplication().quit(0); }
 
@@ -117,6 +128,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
         for (const auto& [name, info] : readBundleTable(readFile(packagedTable())))
             packaged.insert(info->abNameWithHash);
     });
+    const auto cached = cachedFiles();
     listToDownLoad.clear();
     listToDownLoadBackGround.clear();
     totalNeedDownBytes = 0;
@@ -126,8 +138,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
         if (onDemand) info->pathType = 1;
         if (packaged.contains(file)) continue;
         info->pathType = 1;
-        if (onDemand || !IsDownLoadTable(name, maps) || std::filesystem::exists(Utility::GetCachePath() + file))
-            continue;
+        if (onDemand || !IsDownLoadTable(name, maps) || cached.contains(file)) continue;
         listToDownLoad.add(file);
         totalNeedDownBytes += info->fs;
     }
