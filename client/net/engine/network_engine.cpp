@@ -1,5 +1,4 @@
 #include "network_engine.hpp"
-#include <cstdio>
 #include <system_error>
 #include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
@@ -134,12 +133,12 @@ void VyNetworkEngine::OnReceiveMsg(const Ref<MyTcpClient>& client, const Bytes& 
     msgQueue.add(payload);
 }
 
-/// "message 0x1E02"
+/// "message 0x1E02". Made for every message, so it has to be cheap.
 static std::string nameOf(const Bytes& message) {
-    char text[32] = "message without an id";
-    if (message.size() >= 2)
-        std::snprintf(text, sizeof text, "message 0x%02X%02X", static_cast<u8>(message[1]),
-                      static_cast<u8>(message[0]));
+    if (message.size() < 2) return "message without an id";
+    std::string text = "message 0x";
+    for (const char byte : {message[1], message[0]})
+        for (const int shift : {4, 0}) text += "0123456789ABCDEF"[byte >> shift & 15];
     return text;
 }
 
