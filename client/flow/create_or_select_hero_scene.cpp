@@ -1,4 +1,10 @@
 #include "create_or_select_hero_scene.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(CreateOrSelectHeroScene) {
     METHODS(Init, OnLoadingCompleted, OnDispose, OnCreateNetWorkTemplate);
@@ -11,11 +17,22 @@ EnumSceneType CreateOrSelectHeroScene::SceneType() const {
 }
 void CreateOrSelectHeroScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
     HOT(Init, mapInfo, isDeep);
-    logOnce("CreateOrSelectHeroScene::Init isn't built yet");
+    BaseScene::Init(mapInfo, isDeep);
+    VySoundPlayerManager::Instance()->PlayBGM(10002);
 }
 void CreateOrSelectHeroScene::OnLoadingCompleted(bool isDeep) {
     HOT(OnLoadingCompleted, isDeep);
-    logOnce("CreateOrSelectHeroScene::OnLoadingCompleted isn't built yet");
+    logOnce("DialogSelectOrCreateHero isn't built yet");
+    FrameEvent::Instance()->EngineTimer(0, [] {
+        VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+            "DialogMainCity",
+            [](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+                if (dialog) dialog->ShowDlg(false, false);
+            },
+            "MainCity/");
+    });
+    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    OnCreateNetWorkTemplate();
 }
 void CreateOrSelectHeroScene::OnDispose(bool isDeep) {
     HOT(OnDispose, isDeep);
@@ -23,5 +40,8 @@ void CreateOrSelectHeroScene::OnDispose(bool isDeep) {
 }
 void CreateOrSelectHeroScene::OnCreateNetWorkTemplate() {
     HOT(OnCreateNetWorkTemplate);
-    logOnce("CreateOrSelectHeroScene::OnCreateNetWorkTemplate isn't built yet");
+    using enum EmMapLoadObjType;
+    const auto pools = VyPoolManagerNew::Instance();
+    pools->AddPreload(NetWorkPlayerBase, "NetWorkPlayerBase", 30, true, LoadOptions::LowPriority);
+    pools->AddPreload(ActorMonsterBase, "MonsterBase", 100, true, LoadOptions::LowPriority);
 }

@@ -1,8 +1,32 @@
 #include "dialog_loading_base.hpp"
+#include "client/foundation/messenger.hpp"
 
 DESCRIBE(DialogLoadingBase) {
-    METHODS(ShowLoading, CloseLoading, SetProgressRatio);
+    METHODS(Init, destroyed, OnSceneAllReady, ShowLoading, CloseLoading, SetProgressRatio);
     ABSTRACT(UpdateProgressBar);
+    OVERLOAD(ShowDlg, bool, bool);
+}
+
+void DialogLoadingBase::Init(const Ref<SceneObject>& obj) {
+    HOT(Init, obj);
+    VyUGUIDialogBase::Init(obj);
+    Messenger::Instance()->AddEventListener(MessageEventType::OnSceneAllReady,
+                                            on<&DialogLoadingBase::OnSceneAllReady>(this));
+}
+void DialogLoadingBase::destroyed() {
+    HOT(destroyed);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::OnSceneAllReady,
+                                               on<&DialogLoadingBase::OnSceneAllReady>(this));
+    VyUGUIDialogBase::destroyed();
+}
+void DialogLoadingBase::OnSceneAllReady() {
+    HOT(OnSceneAllReady);
+    isSceneReady = true;
+}
+void DialogLoadingBase::ShowDlg(bool bShow, bool havsSound) {
+    HOT_OVERLOAD(ShowDlg, bShow, havsSound);
+    VyUGUIDialogBase::ShowDlg(bShow, false);
+    if (bShow) transform()->setAsLastSibling();
 }
 
 void DialogLoadingBase::ShowLoading(const Callback<void()>& onSceneLoad, const Callback<void()>& onLoad) {
@@ -14,7 +38,9 @@ void DialogLoadingBase::ShowLoading(const Callback<void()>& onSceneLoad, const C
 }
 void DialogLoadingBase::CloseLoading() {
     HOT(CloseLoading);
-    logOnce("DialogLoadingBase::CloseLoading isn't built yet");
+    if (!object()->isActive()) return;
+    ShowDlg(false, true);
+    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_LOAD100DISABLE);
 }
 void DialogLoadingBase::SetProgressRatio(int ratio) {
     HOT(SetProgressRatio, ratio);

@@ -6,6 +6,12 @@ class DialogLoadingBase : public VyUGUI::VyUGUIDialogBase {
     CLASS(DialogLoadingBase, VyUGUI::VyUGUIDialogBase);
 
 public:
+    void Init(const Ref<SceneObject>& obj) override;
+    using VyUGUIDialogBase::ShowDlg;
+    /// Silent, and in front of its neighbours.
+    void ShowDlg(bool bShow, bool havsSound) override;
+    void destroyed() override;
+    void OnSceneAllReady();
     /// onSceneLoad: the bar has passed the half that stands for the engine scene; onLoad: it is full.
     virtual void ShowLoading(const Callback<void()>& onSceneLoad, const Callback<void()>& onLoad);
     virtual void CloseLoading();

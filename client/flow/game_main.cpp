@@ -1,17 +1,35 @@
 #include "game_main.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/world/actors/input_manager.hpp"
+#include "engine/device/device.hpp"
+#include "engine/render/screen.hpp"
+#include "engine/scene/application.hpp"
 
 DESCRIBE(VyGameMain) { METHODS(created, applicationPaused, SdkInit, RestPauseTime); }
 
 void VyGameMain::created() {
     HOT(created);
-    logOnce("VyGameMain::created isn't built yet");
+    SdkInit();
+    theScreen().antiAliasing = 0;
+    UserInfo::Instance()->systemMemorySize = theDevice().memoryMegabytes;
+    VyInputManager::Instance()->EnableTouch = true;
+    theApplication().targetFrameRate = PlayerPreference::Instance()->TargetFrameRate();
 }
 void VyGameMain::applicationPaused(bool pause) {
     HOT(applicationPaused, pause);
-    logOnce("VyGameMain::applicationPaused isn't built yet");
+    const auto line = VyNetworkEngine::Instance();
+    theApplication().targetFrameRate = pause ? 5 : PlayerPreference::Instance()->TargetFrameRate();
+    if (!pause && m_bPauseState && !line->Connected()) {
+        line->Close();
+        line->OffLineReConnect();
+    }
+    m_bPauseState = pause;
 }
 void VyGameMain::SdkInit() {
     HOT(SdkInit);
-    logOnce("VyGameMain::SdkInit isn't built yet");
+    SDKFunction::Instance()->Init();
 }
 void VyGameMain::RestPauseTime(float time) { HOT(RestPauseTime, time); }

@@ -1,4 +1,30 @@
 #include "game_manager.hpp"
+#include "client/combat/actor_struck_ctrl_manager.hpp"
+#include "client/combat/auto_battle_manager.hpp"
+#include "client/combat/drug_buff_manager.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/strong_eq_manager.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/panels/guide_manager.hpp"
+#include "client/presentation/effect_gun.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/quests/auto_task_manager.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/attack_tip_manager.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/actor_loader.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_tile_mgr.hpp"
 
 DESCRIBE(VyGameManager) {
     METHODS(PreHandle, PreLoadRes, ResetGameData, ClearGameData);
@@ -7,17 +33,58 @@ DESCRIBE(VyGameManager) {
 
 void VyGameManager::PreHandle() {
     HOT(PreHandle);
-    logOnce("VyGameManager::PreHandle isn't built yet");
+    VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+        "DialogMainCity",
+        [this](const Ref<VyUGUI::VyUGUIDialogBase>& mainCity) {
+            if (!mainCity) return;
+            PreLoadRes();
+            mainCity->ShowDlg(false, false);
+        },
+        "MainCity/");
 }
 void VyGameManager::PreLoadRes() {
     HOT(PreLoadRes);
-    logOnce("VyGameManager::PreLoadRes isn't built yet");
+    VyLuaEngine::Instance()->CallLuaBridgeFunction("ReLoadResource");
+    using enum EmMapLoadObjType;
+    const auto pools = VyPoolManagerNew::Instance();
+    pools->AddPreload(NetWorkPlayerBase, "PlayerBase", 1, true, LoadOptions::HightPriority);
+    pools->AddPreload(NetWorkPlayerBase, "NetWorkPlayerBase", 100, true, LoadOptions::LowPriority);
+    pools->AddPreload(ActorMonsterBase, "MonsterBase", 100, true, LoadOptions::LowPriority);
+    pools->AddPreload(MinMapTemplate, "MinMapObject", 200, true, LoadOptions::LowPriority);
+    VyMapTileMgr::Instance()->PreCreate();
+    VyGameMapMgr::Instance()->PreLoadMapData1001();
 }
 void VyGameManager::ResetGameData() {
     HOT(ResetGameData);
-    logOnce("VyGameManager::ResetGameData isn't built yet");
+    if (const auto player = VyPlayerActor::Instance()) {
+        VyAutoBattleManager::Instance()->SetAutoBattleState(false, true);
+        if (VyNetworkEngine::Instance()->Connected())  // else sending would begin a new login
+            ClientQuestCmdScript::Instance()->SendQuestClientData("chengjiu_huoqusuoyou(control`10)");
+        if (player->actorBindData)
+            PlayerPreference::Instance()->set_curPlayerDir(static_cast<int>(player->actorBindData->eFaceDir));
+    }
+    VyActorLoader::ClearAllRes();
+    VyAutoTaskManager::Instance()->ResetChecker();
+    VyAutoTaskManager::Instance()->ResetChecker2();
+    VyDropItemCreaterManager::Instance()->OnClearAll();
+    VyDropItemMianBaoManager::Instance()->OnClearAll();
+    VyEffectGun::Instance()->BreakOffAllEffects();
+    VyActorStruckCtrlManager::Instance()->ClearData();
+    Vy3DModelLayerMgr::ClearData();
 }
 void VyGameManager::ClearGameData() {
     HOT(ClearGameData);
-    logOnce("VyGameManager::ClearGameData isn't built yet");
+    ResetGameData();
+    UserInfo::Instance()->ClearData();
+    VyAttackTipManager::Instance()->ClearData();
+    VySkillHelper::Instance()->ClearData();
+    VyDataSubjectManager::Instance()->ClearAllData();
+    VyDrugBuffManager::Instance()->ClearData();
+    VyTaskMain::Instance()->Clear();
+    VyActorCreaterManager::Instance()->ClearData(true);
+    VyGuideManager::Instance()->Clear();
+    VyPoolManagerNew::Instance()->DestroyAll();
+    VyAutoTaskManager::Instance()->Clear();
+    StrongEqManager::Instance()->ClearData();
+    VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
 }

@@ -1,7 +1,19 @@
 #include "init_scene.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/content/pools/scriptable_asset_manager.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/welcome_ctrl.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/protocol/messages/xml_cmd_base.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/scene/application.hpp"
 
 DESCRIBE(InitScene) {
-    METHODS(PreInitLoadScene, OnOnePhaseComplete, OnInitOK);
+    METHODS(PreInitLoadScene, OnDispose, OnOnePhaseComplete, OnInitOK);
     READONLY(SceneType, SceneType);
     STATICS(isPhaseCompleted);
     OVERLOAD(OpenDoor);
@@ -12,23 +24,91 @@ EnumSceneType InitScene::SceneType() const {
     HOT(SceneType);
     return EnumSceneType::INIT_STAGE;
 }
+
 void InitScene::PreInitLoadScene() {
     HOT(PreInitLoadScene);
-    logOnce("InitScene::PreInitLoadScene isn't built yet");
+    BaseScene::PreInitLoadScene();
+    isSceneReady = false;
+    isLoadingDialogClose = !VySceneManager::Instance()->m_LoadingDlg;  // what isn't there needn't close
+    Messenger::Instance()->AddEventListener(
+        MessageEventType::STR_LOAD100DISABLE, closed_ = [this] { OpenDoor(); });
+    if (isPhaseCompleted) {
+        mPhaseCount = 0;
+        return OnOnePhaseComplete();
+    }
+    mPhaseCount = 4;
+    if (loadsLeft_ == 0) startLoads();  // else those of an earlier login still run: they tell the current stage
 }
+
+void InitScene::OnDispose(bool isDeep) {
+    HOT(OnDispose, isDeep);
+    BaseScene::OnDispose(isDeep);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_LOAD100DISABLE, closed_);
+    closed_ = nullptr;
+}
+
+bool InitScene::isCurrent() const {
+    return VySceneManager::Instance()->CurScene() == Ref<BaseScene>(const_cast<InitScene*>(this));
+}
+
+void InitScene::startLoads() {
+    loadsLeft_ = 4;
+    const Callback<void()> done = [] {
+        --loadsLeft_;
+        const auto stage = VySceneManager::Instance()->CurScene().as<InitScene>();
+        if (!stage) isPhaseCompleted = loadsLeft_ == 0;
+        if (!stage) return;
+        stage->mPhaseCount = loadsLeft_ + 1;
+        stage->OnOnePhaseComplete();
+    };
+    const auto start = [&](const char* what, auto&& load) {
+        if (!guarded(what, load)) fail();
+    };
+    start("settings", [&] { VyScriptableAssetManager::Instance()->Init(done); });
+    start("layouts", [&] { VyXmlCmdBase::Instance()->LoadAllXmlMsgFile(done); });
+    start("scripts", [&] { VyLuaEngine::Instance()->StartLuaEngine(done); });
+    start("tables", [&] { GameDBConfig::Instance()->Init(done); });
+}
+
+void InitScene::fail() {
+    VyShowMessageMgr::ShowMe([] { theApplication().quit(0); }, "初始化失败，点击确定退出游戏");
+}
+
 void InitScene::OnOnePhaseComplete() {
     HOT(OnOnePhaseComplete);
-    logOnce("InitScene::OnOnePhaseComplete isn't built yet");
+    if (--mPhaseCount > 0) return;
+    isPhaseCompleted = true;
+    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    OpenDoor(true, false);
 }
+
 void InitScene::OpenDoor() {
     HOT_OVERLOAD(OpenDoor);
-    logOnce("InitScene::OpenDoor isn't built yet");
+    OpenDoor(false, true);
 }
 void InitScene::OpenDoor(bool sceneReady, bool loadingDialogClose) {
     HOT_OVERLOAD(OpenDoor, sceneReady, loadingDialogClose);
-    logOnce("InitScene::OpenDoor isn't built yet");
+    isSceneReady |= sceneReady;
+    isLoadingDialogClose |= loadingDialogClose;
+    if (UserInfo::Instance()->m_bGoToSelectRole) return OnInitOK();
+    if (!isSceneReady || !isLoadingDialogClose) return;
+    const auto door = WelcomeCtrl::Instance();
+    if (door) door->StartPlay([this] { OnInitOK(); });
+    else OnInitOK();
 }
+
 void InitScene::OnInitOK() {
     HOT(OnInitOK);
-    logOnce("InitScene::OnInitOK isn't built yet");
+    if (!isCurrent()) return;  // the player has gone back meanwhile
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (const auto servers = dialogs->GetDialogOfExsit("Dialogfuwuqixuanzexin")) servers->ShowDlg(false, true);
+    dialogs->GetDialog(
+        "DialogCreateHero",
+        [](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+            if (!dialog) return;
+            dialog->transform()->setParent(VyUGUITools::Instance()->rectDialog, false);
+            dialog->transform()->setAsLastSibling();
+            dialog->ShowDlg(true, true);
+        },
+        "denglujiemian/");
 }

@@ -8,6 +8,7 @@ class InitScene : public BaseScene {
 public:
     EnumSceneType SceneType() const override;
     void PreInitLoadScene() override;
+    void OnDispose(bool isDeep) override;
 
     void OnOnePhaseComplete();  // one of the loads is done
     void OpenDoor();            // the loading dialog has closed
@@ -18,4 +19,11 @@ public:
     FIELD(bool, isSceneReady);
     FIELD(bool, isLoadingDialogClose);
     static inline bool isPhaseCompleted;  // the loads run once in each run
+
+private:
+    void startLoads();
+    void fail();
+    bool isCurrent() const;
+    Callback<void()> closed_;
+    static inline int loadsLeft_ = 0;  // of the ones under way, which may outlive their stage
 };

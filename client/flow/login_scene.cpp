@@ -1,4 +1,8 @@
 #include "login_scene.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/engine/connecter.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
 
 DESCRIBE(LoginScene) {
     METHODS(Init, OnLoadingCompleted);
@@ -15,5 +19,10 @@ void LoginScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
 }
 void LoginScene::OnLoadingCompleted(bool isDeep) {
     HOT(OnLoadingCompleted, isDeep);
-    logOnce("LoginScene::OnLoadingCompleted isn't built yet");
+    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    const auto sdk = SDKFunction::Instance();
+    if (UserInfo::Instance()->m_bGoToSelectRole) VyConnecter::Instance()->ConnectLoginServer();
+    else if (sdk->isSDKLogin) sdk->ShowLoginDialog(false);
+    else if (sdk->isSwitchAcount) sdk->SwitchAcount();
+    else sdk->Init();
 }

@@ -17,4 +17,7 @@ public:
     // These do nothing: there to be patched.
     void DisposeRes();
     void NotIndulgeFun();
+
+private:
+    Callback<void(bool)> music_;
 };

@@ -45,12 +45,24 @@ public:
     FIELD(EnumLoadType, loadType);
     FIELD(int, progressRatio) = 1;
 
+    void update() override;
+
 private:
     void OnScreenFadeComplete();
     void UpdateLoading(LoadingFlowState state);
-    void ChangePhase(LoadingFlowState state);
+    void ChangePhase(LoadingFlowState state);  // in the next frame
     void UnloadResources();
     void PreloadDone(const std::string& name, const List<Value>& args);
     void OnPreLoadResourcesLoaded();
     void OnSceneLoadComplete();
+
+    void openLoadingDialog();
+    void startEngineScene();
+    void showLoading();
+    void waitForEngineScene();
+    void preload();
+
+    FIELD(Ref<SceneLoad>, mMainSceneAsyncloading);
+    LoadingFlowState next_ = LoadingFlowState::NONE;
+    long nextSince_ = 0;
 };

@@ -74,3 +74,16 @@ def game_main():
     camera = {"class": "Camera", "isMain": True, "background": colour("#1d2a38")}
     return written("GameMain", {"name": "game", "components": [{"class": "DontDestroyOnLoad"}, {"class": "VyGameMain"}]},
                    {"name": "camera", "components": [{"class": "DontDestroyOnLoad"}, camera]})
+
+
+def loading_dialog():
+    """Covers a change of the stage."""
+    text, picture = {"class": "VyUGUITextPro"}, {"class": "VyUGUIImage"}
+    bar = node("bar", (900, 26), sliced("bar_frame"), hangs=(0.5, 0), at=(0, 60), children=[
+        node("Fill", (-8, -8), {"class": "Image", "sprite": {"$asset": "ui", "sprite": "bar_blue"}, "type": "Filled",
+                                "fillMethod": "Horizontal", "fillOrigin": "Left"}, picture, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5))])
+    made = filling("DialogNLoading", plain("#17222e"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
+        filling("Img_Bg", plain("#ffffff"), picture), bar,
+        node("Lab_LoadNum", (120, 30), label("0%", 20, bold=True), text, hangs=(0.5, 0), at=(0, 90)),
+        node("Lab_LoadTips", (900, 34), label("山高水长，慢慢走。", 20), text, hangs=(0.5, 0), at=(0, 20))])
+    return json.dumps(made, ensure_ascii=False, indent=1) + "\n"
