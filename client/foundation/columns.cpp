@@ -19,3 +19,9 @@ Ref<Object> Columns::row(const std::vector<std::string_view>& cells) const {
         if (!field->type->parse(field->in(*made), cells[column])) logUnfit(cells[column], field->type->cpp);
     return made;
 }
+Ref<Object> Columns::row(const List<std::string>& cells) const {
+    std::vector<std::string_view> views;
+    views.reserve(static_cast<std::size_t>(cells.size()));
+    for (int i = 0; i < cells.size(); ++i) views.push_back(cells[i]);
+    return row(views);
+}

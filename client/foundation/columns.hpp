@@ -9,6 +9,7 @@ public:
     /// A new row. Cells that don't convert are 0 and cost a line in the log; with more or fewer cells than titles no
     /// member is filled.
     Ref<Object> row(const std::vector<std::string_view>& cells) const;
+    Ref<Object> row(const List<std::string>& cells) const;
 
 private:
     const Class& row_;

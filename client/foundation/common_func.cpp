@@ -92,9 +92,7 @@ Value CommonFunc::GetInstanceClassValue(const std::string& strClassName, const s
 
 Ref<Object> CommonFunc::toData(const Ref<Class>& type, const List<std::string>& csv, const List<std::string>& title) {
     HOT_OVERLOAD_STATIC(toData, type, csv, title);
-    std::vector<std::string_view> cells;
-    for (int i = 0; i < csv.size(); ++i) cells.push_back(csv[i]);
-    return Columns(*type, title).row(cells);
+    return Columns(*type, title).row(csv);
 }
 
 // ---- Enumerations ----

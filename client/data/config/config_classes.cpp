@@ -16,8 +16,9 @@
 void addConfigClasses() {
     Names::add<EmLoadType, FileConfig, AbilityUtility, AbilityUtility::Pair, CSVLoader, CsvStream, CsvTitleAttribute,
                DownLoadCSVCollect, emAbilityDisplay, ExchangeTypeEnum, GameConst, GameCsvBaseData, GameCsvDataType,
-               GameDbCompare, GameDBConfig, GameParams, ImprintData, ImprintDataGroup, ImprintDataManager,
-               ImprintSynMaterial, LoadAllMessageXML, LoadAllMessageXML::AllMessageData, LoadGameConstMsg,
-               LoadGameConstMsg::GameConstData, RuduzuDedoVazire::EngineBase::CSVReaderSlow, SynthesisEnum,
-               UtilityConfig, VyDataConfig, VyExchangeDataManager, VyHechengDataManager, VyMoshiDataManager>();
+               GameDbCompare, GameDBConfig, GameDBLoadingParam, GameParams, ImprintData, ImprintDataGroup,
+               ImprintDataManager, ImprintSynMaterial, LoadAllMessageXML, LoadAllMessageXML::AllMessageData,
+               LoadGameConstMsg, LoadGameConstMsg::GameConstData, RuduzuDedoVazire::EngineBase::CSVReaderSlow,
+               SynthesisEnum, UtilityConfig, VyDataConfig, VyExchangeDataManager, VyHechengDataManager,
+               VyMoshiDataManager>();
 }

@@ -1,5 +1,8 @@
 #include "csv_loader.hpp"
+#include "engine/assets/archive.hpp"
 #include "engine/device/device.hpp"
+
+bool isTableName(std::string_view name) { return isPlainName(name) && name.find_first_of("/%?#") == name.npos; }
 
 DESCRIBE(DownLoadCSVCollect) { METHODS(construct, LoadFile, OnComplete, LoadLocalFile, DownloadFile, DebugLog); }
 

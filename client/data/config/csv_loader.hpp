@@ -3,6 +3,9 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/foundation/singleton.hpp"
 
+/// Whether it can be a table's name, or that of its file: nothing that leads elsewhere on the disk or in an address.
+bool isTableName(std::string_view name);
+
 /// One table's file, from the cache or from the network.
 class DownLoadCSVCollect : public Object {
     CLASS(DownLoadCSVCollect, Object);

@@ -2,6 +2,10 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
+/// Takes the first line off the text, without its CR LF; nothing when no line ends there.
+std::optional<std::string_view> takeLine(std::string_view& text);
+
+/// A cell with a comma or a quote stands between quotes; those inside it are doubled.
 class CsvStream : public Object {
     CLASS(CsvStream, Object);
 
@@ -32,6 +36,10 @@ public:
     void construct(const std::string& csvData);
     std::optional<List<Value>> ReadRow();  // none at the end
     void Close();
+
+private:
+    std::string text_;
+    std::size_t at_ = 0;
 };
 
 }  // namespace RuduzuDedoVazire::EngineBase

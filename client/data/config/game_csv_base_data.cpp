@@ -1,6 +1,18 @@
 #include "game_csv_base_data.hpp"
+#include "client/data/config/csv_stream.hpp"
 
 DESCRIBE_ALL(GameCsvBaseData)
+
+Value GameCsvBaseData::find(const std::string& key, const Class& row,
+                            Value (*finish)(const Ref<Object>&)) {  // C++ only
+    if (dicValue.has(key)) return dicValue[key];
+    if (!dicBase.has(key)) return {};
+    if (!columns_) columns_.emplace(row, title);
+    const Value value = finish(columns_->row(CsvStream::ToArry(dicBase[key])));
+    dicValue.set(key, value);
+    dicBase.remove(key);
+    return value;
+}
 
 DESCRIBE(GameDbCompare) { METHODS(Equals, GetHashCode); }
 bool GameDbCompare::Equals(GameCsvDataType x, GameCsvDataType y) const {

@@ -1,6 +1,6 @@
 // A table whose rows are read when they are first asked for: until then each is its line.
 #pragma once
-#include "engine/core/describe.hpp"
+#include "client/foundation/columns.hpp"
 
 // clang-format off
 ENUM(GameCsvDataType, int,
@@ -27,4 +27,10 @@ public:
     FIELD(List<std::string>, title);  // of the columns
     FIELD(Lines, dicBase);            // not yet read
     FIELD(Rows, dicValue);            // read
+
+    /// What `finish` makes of the row when it is first asked for; nil without such a row.
+    Value find(const std::string& key, const Class& row, Value (*finish)(const Ref<Object>&));  // C++ only
+
+private:
+    std::optional<Columns> columns_;
 };

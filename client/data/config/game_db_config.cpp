@@ -1,9 +1,22 @@
 #include "game_db_config.hpp"
+#include "client/data/config/csv_loader.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "engine/assets/assets.hpp"
+#include "engine/device/device.hpp"
+#include "engine/web/web.hpp"
 
-DESCRIBE_ALL(FileConfig)
+DESCRIBE_ALL(FileConfig, GameDBLoadingParam)
 
 DESCRIBE(GameDBConfig) {
-    EACH(METHOD_, TABLE_LOADERS)
+    METHODS(LoadAllMsgDone, LoadGameConstDone, LoadItemBase, LoadItemEffect, LoadMapPreLoadInfoDone, LoadMapInfoDone,
+            LoadMonsterInfoDone, LoadNPCInfoDone, LoadStruckInfoDone, LoadUISoundInfoDone, LoadSoundInfoDone,
+            LoadTaskInfoCsvDone, LoadMagicBuffDataDone, LoadMagicInfoDataDone, LoadChatTransLateDone, LoadNameTable,
+            LoadMiniMapGate, LoadPlayerSettingPickupInfo, LoadPlayerSettingGameInfo, LoadqusttionTarget,
+            LoadProductDone, LoadMiniBossInfoDone, LoadDrugBuffDataDone, LoadBodyFemaleAnimaFrameInfo,
+            LoadBodyMaleAnimaFrameInfo, LoadWeaponFemaleAnimaFrameInfo, LoadWeaponMaleAnimaFrameInfo,
+            LoadDouLiFemaleliAnimaFrameInfo, LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide, LoadWingFemaleAnimaFrameInfo,
+            LoadWingMaleAnimaFrameInfo, LoadMonsterBodyAnimaFrameInfo);
     OVERLOAD(AddLoadFile);
     OVERLOAD(AddLoadFile, const std::string&, const std::string&, const ResourceLoader::OnLoaded&, EmLoadType);
     METHODS(Init, LoadDataFile, LoadCvsFile, ToGameCsvBaseData, LoadOneCSVDone, InitTipsCSV, GetItemBase, GetEffectBase,
@@ -13,52 +26,123 @@ DESCRIBE(GameDBConfig) {
     READONLY(Instance, Instance);
 }
 
+// ---- Loading ----
+
 void GameDBConfig::Init(const Callback<void()>& callback) {
     HOT(Init, callback);
-    logOnce("GameDBConfig::Init isn't built yet");
-    if (callback) callback();
-}
-void GameDBConfig::LoadOneCSVDone() {
-    HOT(LoadOneCSVDone);
-    logOnce("GameDBConfig::LoadOneCSVDone isn't built yet");
-}
-void GameDBConfig::AddLoadFile() {
-    HOT_OVERLOAD(AddLoadFile);
-    logOnce("GameDBConfig::AddLoadFile isn't built yet");
-}
-void GameDBConfig::AddLoadFile(const std::string& abName, const std::string& resName,
-                               const ResourceLoader::OnLoaded& callBack, EmLoadType loadType) {
-    HOT_OVERLOAD(AddLoadFile, abName, resName, callBack, loadType);
-    const auto file = make<FileConfig>();
-    file->abName = abName;
-    file->resName = resName;
-    file->callBack = callBack;
-    file->loadType = loadType;
-    listLoadFile.add(file);
+    onCallBack = callback;
+    loadDoneCSVAmount = 0;
+    loadingList.clear();
+    listLoadFile.clear();
+    AddLoadFile();
+    LoadDataFile();
 }
 void GameDBConfig::LoadDataFile() {
     HOT(LoadDataFile);
-    logOnce("GameDBConfig::LoadDataFile isn't built yet");
-}
-#define TABLE_LOADER_(name)                                                     \
-    void GameDBConfig::name(const Ref<LoadedRes>& res, const Value& userData) { \
-        HOT(name, res, userData);                                               \
-        logOnce("GameDBConfig::" #name " isn't built yet");                     \
-        LoadOneCSVDone();                                                       \
+    MAXCSVFile = listLoadFile.size();
+    if (MAXCSVFile == 0 && onCallBack) onCallBack();
+    const auto loader = ResourceLoader::Get();
+    for (const auto& file : listLoadFile) {
+        if (file->loadType == EmLoadType::Bundle || loader->LOCAL_RES || loader->EDITOR_MODEL) request(file);
+        else CSVLoader::Instance()->Load(file->resName, file->callBack, {});
     }
-EACH(TABLE_LOADER_, TABLE_LOADERS)
+}
+void GameDBConfig::request(const Ref<FileConfig>& file) {  // C++ only
+    ResourceLoader::Get()->LoadResource(file->abName, file->resName, file->callBack, LoadOptions::LowPriority,
+                                        file->abName);
+}
+void GameDBConfig::LoadOneCSVDone() {
+    HOT(LoadOneCSVDone);
+    ++loadDoneCSVAmount;
+    const float share = static_cast<float>(loadDoneCSVAmount) / static_cast<float>(MAXCSVFile);
+    guarded("showing how much is loaded", [&] { VySceneManager::Instance()->OnSceneLoadProgress(share, true); });
+    if (loadDoneCSVAmount == MAXCSVFile && onCallBack) onCallBack();
+}
 Steps GameDBConfig::LoadCvsFile(const Ref<FileConfig>& fileConfig) {
     HOT(LoadCvsFile, fileConfig);
-    logOnce("GameDBConfig::LoadCvsFile isn't built yet");
-    return {};
-}
-Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool keyBoUnit32) {
-    HOT_STATIC(ToGameCsvBaseData, bytes, keyBoUnit32);
-    logOnce("GameDBConfig::ToGameCsvBaseData isn't built yet");
-    return make<GameCsvBaseData>();
+    if (!isTableName(fileConfig->resName)) throw Error("no table is called " + fileConfig->resName);
+    const std::string path = "file://" + theDevice().packagedFolder + "/" + fileConfig->resName + ".csv";
+    const auto download = make<WebRequest>(path);
+    return [self = Ref(this), fileConfig, path, download, asked = false]() mutable {
+        if (!std::exchange(asked, true)) {
+            theWeb().send(download, [](const Ref<WebRequest>&) {});
+            return Wait::until([download] { return download->done; });
+        }
+        if (download->failed()) TipManager::Instance()->ShowTip("配置表读取失败, " + path);
+        if (download->failed() || download->text.empty()) {
+            self->request(fileConfig);
+        } else {
+            const auto res = make<LoadedRes>();
+            res->obj = make<DataAsset>();
+            res->obj.as<DataAsset>()->bytes = download->text;
+            fileConfig->callBack(res, fileConfig->abName);
+        }
+        return Wait::done();
+    };
 }
 void GameDBConfig::InitTipsCSV() { HOT(InitTipsCSV); }
 
+// ---- Large tables ----
+
+static Value whole(const Ref<Object>& row) { return row; }
+/// Once it is read; the row stays as it was when that fails.
+template<class Row> static Value finished(const Ref<Object>& row) {
+    guarded(Row::classInfo().name, [&] { row.as<Row>()->Init(); });
+    return row;
+}
+template<class Row>
+static Ref<Row> find(const GameDBConfig& config, GameCsvDataType type, const std::string& key,
+                     Value (*finish)(const Ref<Object>&) = whole) {
+    const auto table = config.dicGameCsvData.get(type);
+    const Value row = table ? table->find(key, Row::classInfo(), finish) : Value();
+    return Ref<Object>(row.object()).as<Row>();
+}
+static std::string keyOf(int id) { return std::to_string(static_cast<u32>(id)); }
+
+Ref<ItemBase> GameDBConfig::GetItemBase(int id) {
+    HOT(GetItemBase, id);
+    return find<ItemBase>(*this, GameCsvDataType::ItemBase, keyOf(id), finished<ItemBase>);
+}
+Ref<EffectBase> GameDBConfig::GetEffectBase(int id) {
+    HOT(GetEffectBase, id);
+    return find<EffectBase>(*this, GameCsvDataType::EffectBase, keyOf(id));
+}
+Ref<MapInfo> GameDBConfig::GetMapInfo(u32 id) {
+    HOT(GetMapInfo, id);
+    return find<MapInfo>(*this, GameCsvDataType::MapInfo, std::to_string(id));
+}
+Ref<MapPreLoadInfo> GameDBConfig::GetMapPreLoadInfo(u32 id) {
+    HOT(GetMapPreLoadInfo, id);
+    return find<MapPreLoadInfo>(*this, GameCsvDataType::MapPreLoadInfo, std::to_string(id));
+}
+Ref<VyGameData::MonsterInfo> GameDBConfig::GetMonsterInfo(u32 monsterID) {
+    HOT(GetMonsterInfo, monsterID);
+    return find<VyGameData::MonsterInfo>(*this, GameCsvDataType::MonsterInfo, std::to_string(monsterID));
+}
+Ref<VyGameData::NPCInfo> GameDBConfig::GetNpcInfo(u32 id) {
+    HOT(GetNpcInfo, id);
+    return find<VyGameData::NPCInfo>(*this, GameCsvDataType::NPC, std::to_string(id));
+}
+Ref<VyGameData::StruckInfo> GameDBConfig::getDamageHud(const std::string& key) {
+    HOT(getDamageHud, key);
+    return find<VyGameData::StruckInfo>(*this, GameCsvDataType::StruckInfo, key);
+}
+Ref<TaskInfo> GameDBConfig::getTaskInfo(u32 id) {
+    HOT(getTaskInfo, id);
+    return find<TaskInfo>(*this, GameCsvDataType::TaskInfo, std::to_string(id), finished<TaskInfo>);
+}
+Ref<VyGameData::MagicBuffInfo> GameDBConfig::getMagicBuffInfo(u32 id) {
+    HOT(getMagicBuffInfo, id);
+    return find<VyGameData::MagicBuffInfo>(*this, GameCsvDataType::MagicBuff, std::to_string(id));
+}
+Ref<ChatTransLateData> GameDBConfig::GetChatTranslateData(u32 mapid) {
+    HOT(GetChatTranslateData, mapid);
+    return find<ChatTransLateData>(*this, GameCsvDataType::ChatTransLate, std::to_string(mapid));
+}
+Ref<NeigongData> GameDBConfig::GetNeigongData(int id) {
+    HOT(GetNeigongData, id);
+    return find<NeigongData>(*this, GameCsvDataType::NeigongInfo, keyOf(id));
+}
 Ref<GameCsvBaseData> GameDBConfig::GetAllMessage() {
     HOT(GetAllMessage);
     return dicGameCsvData.get(GameCsvDataType::AllMessage);
@@ -72,6 +156,9 @@ int GameDBConfig::getDicCount(GameCsvDataType type) {
     const auto table = dicGameCsvData.get(type);
     return table ? table->dicBase.size() : 0;
 }
+
+// ---- Small tables ----
+
 Ref<VyGameData::DrugBuffInfo> GameDBConfig::getDrugBuffInfo(u32 id) {
     HOT(getDrugBuffInfo, id);
     return m_DrugBuffInfoDic.get(id);
@@ -83,60 +170,4 @@ Ref<MiniMapGate> GameDBConfig::GetMapGate(u32 id) {
 Ref<PlayerGameSettingInfo> GameDBConfig::GetPlayerGameSettingInfo(int index) {
     HOT(GetPlayerGameSettingInfo, index);
     return m_PlayerGameSettingInfoDic.get(index);
-}
-
-Ref<ItemBase> GameDBConfig::GetItemBase(int id) {
-    HOT(GetItemBase, id);
-    logOnce("GameDBConfig::GetItemBase isn't built yet");
-    return nullptr;
-}
-Ref<EffectBase> GameDBConfig::GetEffectBase(int id) {
-    HOT(GetEffectBase, id);
-    logOnce("GameDBConfig::GetEffectBase isn't built yet");
-    return nullptr;
-}
-Ref<MapInfo> GameDBConfig::GetMapInfo(u32 id) {
-    HOT(GetMapInfo, id);
-    logOnce("GameDBConfig::GetMapInfo isn't built yet");
-    return nullptr;
-}
-Ref<MapPreLoadInfo> GameDBConfig::GetMapPreLoadInfo(u32 id) {
-    HOT(GetMapPreLoadInfo, id);
-    logOnce("GameDBConfig::GetMapPreLoadInfo isn't built yet");
-    return nullptr;
-}
-Ref<VyGameData::MonsterInfo> GameDBConfig::GetMonsterInfo(u32 monsterID) {
-    HOT(GetMonsterInfo, monsterID);
-    logOnce("GameDBConfig::GetMonsterInfo isn't built yet");
-    return nullptr;
-}
-Ref<VyGameData::NPCInfo> GameDBConfig::GetNpcInfo(u32 id) {
-    HOT(GetNpcInfo, id);
-    logOnce("GameDBConfig::GetNpcInfo isn't built yet");
-    return nullptr;
-}
-Ref<VyGameData::StruckInfo> GameDBConfig::getDamageHud(const std::string& key) {
-    HOT(getDamageHud, key);
-    logOnce("GameDBConfig::getDamageHud isn't built yet");
-    return nullptr;
-}
-Ref<TaskInfo> GameDBConfig::getTaskInfo(u32 id) {
-    HOT(getTaskInfo, id);
-    logOnce("GameDBConfig::getTaskInfo isn't built yet");
-    return nullptr;
-}
-Ref<VyGameData::MagicBuffInfo> GameDBConfig::getMagicBuffInfo(u32 id) {
-    HOT(getMagicBuffInfo, id);
-    logOnce("GameDBConfig::getMagicBuffInfo isn't built yet");
-    return nullptr;
-}
-Ref<ChatTransLateData> GameDBConfig::GetChatTranslateData(u32 mapid) {
-    HOT(GetChatTranslateData, mapid);
-    logOnce("GameDBConfig::GetChatTranslateData isn't built yet");
-    return nullptr;
-}
-Ref<NeigongData> GameDBConfig::GetNeigongData(int id) {
-    HOT(GetNeigongData, id);
-    logOnce("GameDBConfig::GetNeigongData isn't built yet");
-    return nullptr;
 }

@@ -21,17 +21,6 @@
 #include "client/world/map/map_rows.hpp"
 #include "engine/scene/schedule.hpp"
 
-#define TABLE_LOADERS                                                                                                 \
-    LoadAllMsgDone, LoadGameConstDone, LoadItemBase, LoadItemEffect, LoadMapPreLoadInfoDone, LoadMapInfoDone,         \
-        LoadMonsterInfoDone, LoadNPCInfoDone, LoadStruckInfoDone, LoadUISoundInfoDone, LoadSoundInfoDone,             \
-        LoadTaskInfoCsvDone, LoadMagicBuffDataDone, LoadMagicInfoDataDone, LoadChatTransLateDone, LoadNameTable,      \
-        LoadMiniMapGate, LoadPlayerSettingPickupInfo, LoadPlayerSettingGameInfo, LoadqusttionTarget, LoadProductDone, \
-        LoadMiniBossInfoDone, LoadDrugBuffDataDone, LoadBodyFemaleAnimaFrameInfo, LoadBodyMaleAnimaFrameInfo,         \
-        LoadWeaponFemaleAnimaFrameInfo, LoadWeaponMaleAnimaFrameInfo, LoadDouLiFemaleliAnimaFrameInfo,                \
-        LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide, LoadWingFemaleAnimaFrameInfo, LoadWingMaleAnimaFrameInfo,        \
-        LoadMonsterBodyAnimaFrameInfo
-#define TABLE_LOADER_(name) void name(const Ref<LoadedRes>& res, const Value& userData);
-
 ENUM(EmLoadType, int, Bundle, Csv)  // with the content, or newer than that
 
 class FileConfig : public Object {
@@ -42,6 +31,16 @@ public:
     FIELD(std::string, abName);
     FIELD(std::string, resName);
     FIELD(ResourceLoader::OnLoaded, callBack);
+};
+
+/// A file that is wanted as bytes. Scripts may keep a list of them; the client has none.
+class GameDBLoadingParam : public Object {
+    CLASS(GameDBLoadingParam, Object);
+
+public:
+    using OnBytes = Callback<void(std::string, Bytes)>;  // the file's name and what it holds
+    FIELD(std::string, path);
+    FIELD(OnBytes, finishDelegate);
 };
 
 class GameDBConfig : public SingletonTemplate<GameDBConfig> {
@@ -55,7 +54,19 @@ public:
                      EmLoadType loadType);
     void LoadDataFile();
     void LoadOneCSVDone();
-    EACH(TABLE_LOADER_, TABLE_LOADERS)                     // one for each file
+
+    // ---- What becomes of each file ----
+#define LOADER_(name) void name(const Ref<LoadedRes>& res, const Value& userData);
+    EACH(LOADER_, LoadAllMsgDone, LoadGameConstDone, LoadItemBase, LoadItemEffect, LoadMapPreLoadInfoDone,
+         LoadMapInfoDone, LoadMonsterInfoDone, LoadNPCInfoDone, LoadStruckInfoDone, LoadUISoundInfoDone,
+         LoadSoundInfoDone, LoadTaskInfoCsvDone, LoadMagicBuffDataDone, LoadMagicInfoDataDone, LoadChatTransLateDone,
+         LoadNameTable, LoadMiniMapGate, LoadPlayerSettingPickupInfo, LoadPlayerSettingGameInfo, LoadqusttionTarget,
+         LoadProductDone, LoadMiniBossInfoDone, LoadDrugBuffDataDone, LoadBodyFemaleAnimaFrameInfo,
+         LoadBodyMaleAnimaFrameInfo, LoadWeaponFemaleAnimaFrameInfo, LoadWeaponMaleAnimaFrameInfo,
+         LoadDouLiFemaleliAnimaFrameInfo, LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide, LoadWingFemaleAnimaFrameInfo,
+         LoadWingMaleAnimaFrameInfo, LoadMonsterBodyAnimaFrameInfo)
+#undef LOADER_
+
     Steps LoadCvsFile(const Ref<FileConfig>& fileConfig);  // from the packaged folder; for scripts
     static Ref<GameCsvBaseData> ToGameCsvBaseData(const Bytes& bytes, bool keyBoUnit32);
     void InitTipsCSV();  // does nothing: there to be patched
@@ -144,6 +155,11 @@ public:
     FIELD(int, MAXCSVFile);
     FIELD(int, loadDoneCSVAmount);
     FIELD(List<Ref<FileConfig>>, listLoadFile);
+    FIELD(List<Ref<GameDBLoadingParam>>, loadingList);
     FIELD(Callback<void()>, onCallBack);
+
+private:
+    void request(const Ref<FileConfig>& file);                         // C++ only
+    void keepLines(const Ref<LoadedRes>& res, GameCsvDataType type);   // C++ only
+    void keepLooks(const Ref<LoadedRes>& res, Looks GameDBConfig::*);  // C++ only
 };
-#undef TABLE_LOADER_

@@ -1,4 +1,5 @@
 #include "load_all_message_xml.hpp"
+#include "client/data/config/game_db_config.hpp"
 
 DESCRIBE(LoadAllMessageXML::AllMessageData) {}
 
@@ -9,11 +10,20 @@ DESCRIBE(LoadAllMessageXML) {
 
 std::string LoadAllMessageXML::GetAllMessageText(int id) {
     HOT(GetAllMessageText, id);
-    logOnce("LoadAllMessageXML::GetAllMessageText isn't built yet");
-    return {};
+    const auto table = GameDBConfig::Instance()->GetAllMessage();
+    if (!table) return {};
+    const Value text = table->find(std::to_string(static_cast<u32>(id)), AllMessageData::classInfo(),
+                                   [](const Ref<Object>& row) -> Value { return row.as<AllMessageData>()->str; });
+    if (text.kind() != Value::Kind::Text) return {};
+    std::string fixed = text.text();
+    for (std::size_t at = 0; (at = fixed.find(' ', at)) != std::string::npos;) fixed.replace(at, 1, "\u00A0");
+    return fixed;
 }
 bool LoadAllMessageXML::openBoxNeedYuanbao(const std::string& itemid) {
     HOT(openBoxNeedYuanbao, itemid);
-    logOnce("LoadAllMessageXML::openBoxNeedYuanbao isn't built yet");
-    return {};
+    if (itemUseIdList) return itemUseIdList->indexOf(itemid) >= 0;
+    List<std::string> ids;
+    for (const std::string_view id : split(GetAllMessageText(20800), ',')) ids.add(std::string(id));
+    if (GameDBConfig::Instance()->GetAllMessage()) itemUseIdList = ids;  // else the texts are still to come
+    return ids.indexOf(itemid) >= 0;
 }

@@ -1,4 +1,5 @@
 #include "load_game_const_msg.hpp"
+#include "client/data/config/game_db_config.hpp"
 
 DESCRIBE(LoadGameConstMsg::GameConstData) {}
 
@@ -9,6 +10,10 @@ DESCRIBE(LoadGameConstMsg) {
 
 std::string LoadGameConstMsg::GetGameConstText(int id) {
     HOT(GetGameConstText, id);
-    logOnce("LoadGameConstMsg::GetGameConstText isn't built yet");
-    return {};
+    const auto table = GameDBConfig::Instance()->GetGameConst();
+    if (!table) return {};
+    const Value text = table->find(std::to_string(static_cast<u32>(id)), GameConstData::classInfo(),
+                                   [](const Ref<Object>& row) -> Value { return row.as<GameConstData>()->str; });
+    if (text.kind() != Value::Kind::Text) return {};
+    return text.text();
 }

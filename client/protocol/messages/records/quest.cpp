@@ -1,4 +1,5 @@
 #include "quest.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "engine/core/code_page.hpp"
 
 namespace msg {
@@ -11,6 +12,8 @@ DESCRIBE(stQuestInfo) {
     PROPERTY(questType, questType, setQuestType);
     PROPERTY(nState, nState, setNState);
     READONLY(itemchoose, itemchoose);
+    READONLY(nTaskTargetID, nTaskTargetID);
+    PROPERTY(taskSort, taskSort, setTaskSort);
     MEMBERS(showFinishEffect, showGuideWZAD);
 }
 emTaskType stQuestInfo::questType() const {
@@ -32,6 +35,21 @@ void stQuestInfo::setNState(emTaskState value) {
 bool stQuestInfo::itemchoose() const {
     HOT(itemchoose);
     return bitemChoose != 0;
+}
+u32 stQuestInfo::nTaskTargetID() const {
+    HOT(nTaskTargetID);
+    const auto row = GameDBConfig::Instance()->m_TaskTargetDic.get(id);
+    return row ? row->questTargetID : 0;
+}
+int stQuestInfo::taskSort() const {
+    HOT(taskSort);
+    if (taskSort_ >= 0) return taskSort_;
+    const auto row = GameDBConfig::Instance()->getTaskInfo(id);
+    return row ? row->taskSort : taskSort_;
+}
+void stQuestInfo::setTaskSort(int value) {
+    HOT(setTaskSort, value);
+    taskSort_ = value;
 }
 
 DESCRIBE(stQuestSubmit) { READONLY(boShowOne, boShowOne); }

@@ -31,8 +31,14 @@ struct stQuestInfo : Record {
     emTaskState nState() const;
     void setNState(emTaskState value);
     bool itemchoose() const;
+    u32 nTaskTargetID() const;  // from the tables; 0: none
+    int taskSort() const;       // its place among the quests: what was set, or else from the tables
+    void setTaskSort(int value);
     bool showFinishEffect = true;
     bool showGuideWZAD = true;
+
+private:
+    int taskSort_ = -1;
 };
 
 struct stQuestAchieveMent : Record {
