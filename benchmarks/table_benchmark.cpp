@@ -1,5 +1,6 @@
 // What it costs to turn the cells of a table into a row.
 #include <benchmark/benchmark.h>
+#include "client/data/config/game_db_config.hpp"
 #include "client/foundation/columns.hpp"
 
 namespace {
@@ -42,5 +43,49 @@ void fillRowOf79Columns(benchmark::State& state) {
     }
 }
 BENCHMARK(fillRowOf79Columns);
+
+/// 79 columns, some 400 bytes in each line.
+std::string itemTable(int rows) {
+    std::string text, line;
+    for (const Field& f : ItemBase::classInfo().fields) {
+        if (!f.title) continue;
+        text += (text.empty() ? "" : ",") + std::string(f.title);
+        line += f.type->cpp == typeid(std::string) ? ",青铜长剑，锋利无比，乃前朝名匠所铸" : ",107";
+    }
+    for (int i = 1; i <= rows; ++i) text += "\r\n" + std::to_string(i) + line.substr(4);
+    return text + "\r\n";
+}
+
+void openTableOf30000Rows(benchmark::State& state) {
+    const std::string text = itemTable(30'000);
+    for (auto _ : state) {
+        auto table = GameDBConfig::ToGameCsvBaseData(text, true);
+        benchmark::DoNotOptimize(table);
+        state.PauseTiming();
+        table = nullptr;
+        Object::sweep();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(openTableOf30000Rows)->Unit(benchmark::kMillisecond);
+
+void firstLookUpOfARowOf79Columns(benchmark::State& state) {
+    constexpr int rows = 5000;
+    const std::string text = itemTable(rows);
+    const auto tables = GameDBConfig::Instance();
+    int id = rows;
+    for (auto _ : state) {
+        if (id++ == rows) {
+            state.PauseTiming();
+            tables->dicGameCsvData.set(GameCsvDataType::ItemBase, GameDBConfig::ToGameCsvBaseData(text, true));
+            Object::sweep();
+            id = 1;
+            state.ResumeTiming();
+        }
+        benchmark::DoNotOptimize(tables->GetItemBase(id));
+    }
+    tables->dicGameCsvData.clear();
+}
+BENCHMARK(firstLookUpOfARowOf79Columns);
 
 }  // namespace

@@ -1,35 +1,92 @@
 #include "csv_loader.hpp"
+#include <filesystem>
+#include "client/content/paths/script_files.hpp"
+#include "client/foundation/common_func.hpp"
 #include "engine/assets/archive.hpp"
+#include "engine/assets/assets.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/json.hpp"
 #include "engine/device/device.hpp"
+#include "engine/web/web.hpp"
 
 bool isTableName(std::string_view name) { return isPlainName(name) && name.find_first_of("/%?#") == name.npos; }
 
+/// Scripts may ask for any address, but not for the player's own files.
+static Ref<WebRequest> requestOf(const std::string& address) {
+    mustBeOpenToScripts(address);
+    const auto request = make<WebRequest>(address);
+    request->connectTimeout = request->stallTimeout = 5;
+    return request;
+}
+
+// ---- DownLoadCSVCollect ----
+
 DESCRIBE(DownLoadCSVCollect) { METHODS(construct, LoadFile, OnComplete, LoadLocalFile, DownloadFile, DebugLog); }
+
+/// Where the file is kept.
+static std::string placeOf(const std::string& file) {
+    if (!isTableName(file)) throw Error("no table's file is called " + file);
+    return theDevice().persistentFolder + "/csv/" + file;
+}
 
 void DownLoadCSVCollect::construct(const std::string& table, const std::string& file) {
     HOT(construct, table, file);
-    logOnce("DownLoadCSVCollect::construct isn't built yet");
+    name = table;
+    hashName = file;
+    if (std::filesystem::exists(placeOf(file))) LoadLocalFile();
+    else DownloadFile();
 }
 void DownLoadCSVCollect::LoadFile(const OnBytes& cb) {
     HOT(LoadFile, cb);
-    logOnce("DownLoadCSVCollect::LoadFile isn't built yet");
+    if (!cb) return;
+    if (bLoadFinish) cb(bytes);
+    else m_CbCache.add(cb);
 }
 void DownLoadCSVCollect::OnComplete(const std::string& error, const std::string& url) {
     HOT(OnComplete, error, url);
-    logOnce("DownLoadCSVCollect::OnComplete isn't built yet");
+    bLoadFinish = true;
+    if (!error.empty()) DebugLog(error, url);
+    while (!m_CbCache.empty()) {
+        const OnBytes next = m_CbCache[0];
+        m_CbCache.removeAt(0);
+        guarded("after loading " + name, [&] { next(bytes); });
+    }
 }
 void DownLoadCSVCollect::LoadLocalFile() {
     HOT(LoadLocalFile);
-    logOnce("DownLoadCSVCollect::LoadLocalFile isn't built yet");
+    std::string error;
+    try {
+        bytes = readFile(placeOf(hashName));
+    } catch (const Error& e) {
+        error = e.what();
+    }
+    OnComplete(error, "");
 }
 void DownLoadCSVCollect::DownloadFile() {
     HOT(DownloadFile);
-    logOnce("DownLoadCSVCollect::DownloadFile isn't built yet");
+    const std::string folder = CSVLoader::Instance()->url;
+    std::string error;
+    try {
+        const std::string place = placeOf(hashName);
+        const auto request = requestOf(folder + hashName);
+        theWeb().sendAndWait(request);
+        if (request->status == 404) throw Error("404 = " + folder + hashName);
+        if (request->failed()) throw Error(request->failure());
+        if (request->text.empty()) throw Error("获取文件出错:" + folder);
+        const std::string table = CommonFunc::RemoveUTF8Bom(request->text);
+        writeFile(place, table);
+        bytes = table;
+    } catch (const Error& e) {
+        error = e.what();
+    }
+    OnComplete(error, error.empty() ? "" : folder + hashName);
 }
 void DownLoadCSVCollect::DebugLog(const std::string& msg, const std::string& url) {
     HOT(DebugLog, msg, url);
     logError(msg);
 }
+
+// ---- CSVLoader ----
 
 DESCRIBE(CSVLoader) {
     METHODS(Init, Load, Load2, DoCB, OnInitOK, DebugLog);
@@ -37,19 +94,58 @@ DESCRIBE(CSVLoader) {
     READONLY(Instance, Instance);
 }
 
+/// From the file that the content network keeps of them; names that can't be files are left out.
+static CSVLoader::Hashes hashesOf(const std::string& json) {
+    CSVLoader::Hashes hashes;
+    for (const auto& [table, file] : parseJson(json).as<Dict<std::string, Value>>())
+        if (file.kind() == Value::Kind::Text && isTableName(file.text())) hashes.set(table, file.text());
+    return hashes;
+}
+
 void CSVLoader::Init(const std::string& address, const Callback<void()>& initOK) {
     HOT(Init, address, initOK);
-    logOnce("CSVLoader::Init isn't built yet");
-    OnInitOK(initOK);
+    if (address.empty()) {
+        DebugLog("设置的服务器地址为空!!!");
+        OnInitOK(initOK);
+        return;
+    }
+    url = address + Platform() + "/csv/";
+    const bool asked = guarded("the tables' names", [&] {
+        theWeb().send(requestOf(url + "csv.bin"), [self = Ref(this), initOK](const Ref<WebRequest>& request) {
+            if (request->failed()) self->DebugLog(request->failure());
+            else guarded("the tables' names", [&] { self->m_CSVHashNameDic = hashesOf(request->text); });
+            self->OnInitOK(initOK);
+        });
+    });
+    if (!asked) OnInitOK(initOK);
 }
 void CSVLoader::Load(const std::string& fileName, const ResourceLoader::OnLoaded& cb, const Value& userData) {
     HOT(Load, fileName, cb, userData);
-    logOnce("CSVLoader::Load isn't built yet");
+    Load2(fileName, [cb, userData](const std::optional<Bytes>& bytes) {
+        const auto res = make<LoadedRes>();
+        if (bytes) {
+            const auto text = make<DataAsset>();
+            text->bytes = *bytes;
+            res->obj = text;
+        }
+        if (cb) cb(res, userData);
+    });
 }
 void CSVLoader::Load2(const std::string& fileName, const OnBytes& cb) {
     HOT(Load2, fileName, cb);
-    logOnce("CSVLoader::Load2 isn't built yet");
-    DoCB(cb, {});
+    if (url.empty()) {
+        DoCB(cb, {});
+        DebugLog("没有服务器地址，无法获取配置文件。");
+        return;
+    }
+    if (!m_CSVHashNameDic.has(fileName) || !isTableName(m_CSVHashNameDic[fileName])) {
+        DoCB(cb, {});
+        DebugLog("这个资源找不到, " + fileName);
+        return;
+    }
+    if (!m_DownLoadCSVCollectDic.has(fileName))
+        m_DownLoadCSVCollectDic.set(fileName, make<DownLoadCSVCollect>(fileName, m_CSVHashNameDic[fileName]));
+    m_DownLoadCSVCollectDic[fileName]->LoadFile(cb);
 }
 void CSVLoader::DoCB(const OnBytes& cb, const std::optional<Bytes>& ret) {
     HOT(DoCB, cb, ret);
@@ -65,5 +161,8 @@ void CSVLoader::DebugLog(const std::string& msg) {
 }
 std::string CSVLoader::Platform() const {
     HOT(Platform);
-    return theDevice().platform;
+    const std::string& platform = theDevice().platform;
+    if (platform == "android" || platform == "ios" || platform == "windows") return platform;
+    logError("该平台没有实现");
+    return "windows";
 }

@@ -6,8 +6,20 @@ DESCRIBE(ImprintData) { READONLY(SynCondition, SynCondition); }
 
 ImprintData::Materials ImprintData::SynCondition() {
     HOT(SynCondition);
-    logOnce("ImprintData::SynCondition isn't built yet");
-    return {};
+    if (arrCondition) return *arrCondition;
+    arrCondition.emplace();
+    for (const std::string_view piece : split(synthesisCondition, '|')) {
+        const auto parts = split(piece, '=');
+        Ref<ImprintSynMaterial> material;  // none for a broken piece
+        if (parts.size() == 2) {
+            material = make<ImprintSynMaterial>();
+            parseText(parts[0], material->id);
+            parseText(parts[1], material->num);
+            material->gotoID = material->id;
+        }
+        arrCondition->add(material);
+    }
+    return *arrCondition;
 }
 
 DESCRIBE(ImprintDataGroup) {
@@ -17,7 +29,8 @@ DESCRIBE(ImprintDataGroup) {
 
 void ImprintDataGroup::Add(const Ref<ImprintData>& data) {
     HOT(Add, data);
-    logOnce("ImprintDataGroup::Add isn't built yet");
+    if (!dicDataGroup.has(data->group)) dicDataGroup.set(data->group, {});
+    dicDataGroup[data->group].add(data);
 }
 ImprintDataGroup::Tabs ImprintDataGroup::GetData() const {
     HOT(GetData);
@@ -32,7 +45,9 @@ DESCRIBE(ImprintDataManager) {
 
 void ImprintDataManager::AddData(const Ref<ImprintData>& imprintData) {
     HOT(AddData, imprintData);
-    logOnce("ImprintDataManager::AddData isn't built yet");
+    dicData.set(imprintData->id, imprintData);
+    if (!dicNpcBindData.has(imprintData->npc)) dicNpcBindData.set(imprintData->npc, make<ImprintDataGroup>());
+    dicNpcBindData[imprintData->npc]->Add(imprintData);
 }
 bool ImprintDataManager::TryGetImprint(int id, Ref<ImprintData>& data) {
     HOT(TryGetImprint, id, data);

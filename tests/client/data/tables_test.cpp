@@ -145,12 +145,14 @@ TEST_F(TablesTest, EveryFileCountsWhateverBecomesOfIt) {
     EXPECT_EQ(tables->MAXCSVFile, 30);
     EXPECT_EQ(tables->loadDoneCSVAmount, 24);
     tables->LoadBodyMaleAnimaFrameInfo(file(R"({"30006": {"stand": {"atlas": ["a+b"], "frames": ["1", "2"],
-        "flipX": true, "layer": "0:1", "speed": 3}, "run": null}, "30007": {"stand": {"frames": ["x"]}}, "3": 5})"),
+        "flipX": true, "layer": "0:1", "speed": 3}}, "30007": {"stand": {"frames": ["x"]}}, "3": 5})"),
                                        {});
     tables->LoadWingMaleAnimaFrameInfo(file("[1, 2"), {});
     while (tables->loadDoneCSVAmount < 32) frames(1);
     EXPECT_EQ(done, 1);
     const auto& looks = tables->m_DicBodyMaleAnimaFrameInfo;
+    EXPECT_TRUE(looks["30006"]["stand"]->flipX);
+    EXPECT_FALSE(looks.has("3"));
     EXPECT_EQ(looks["30007"]["stand"]->frames[0], "x");
     EXPECT_TRUE(tables->m_DicWingMaleAnimaFrameInfo.empty());
 }

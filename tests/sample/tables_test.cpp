@@ -1,0 +1,122 @@
+#include <filesystem>
+#include <map>
+#include "client/data/config/csv_stream.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/config/utility_config.hpp"
+#include "client/flow/name_class.hpp"
+#include "client/platform/settings/product_manager.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/core/files.hpp"
+#include "tests/support/scene_test.hpp"
+#include "tests/support/zip.hpp"
+
+namespace {
+
+const std::filesystem::path content =
+    std::filesystem::path(__FILE__).parent_path().parent_path().parent_path() / "sample/content";
+
+/// Loads the sample's tables as the game does.
+class SampleTablesTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        for (const std::string& name :
+             {std::string(UtilityConfig::csvDataBundleName), looks + "bodymale.bytes", looks + "bodyfemale.bytes"}) {
+            TestFiles files;
+            for (const auto& file : std::filesystem::directory_iterator(content / name))
+                files.emplace_back(file.path().filename(), readFile(file.path()));
+            bundles_.push_back(Bundle::open(folder_.write(name + ".zip", zipOf(files, name))));
+        }
+        const auto loader = make<SceneObject>("loader")->add<ResourceLoader>();
+        bool done = false;
+        tables->Init([&] { done = true; });
+        while (!done) frames(1);
+    }
+    void TearDown() override {
+        tables->dicGameCsvData.clear();
+        SceneTest::TearDown();
+    }
+    /// Each row's cells by title.
+    static std::vector<std::map<std::string, std::string>> rowsOf(const std::string& table) {
+        const std::string bytes = readFile(content / UtilityConfig::csvDataBundleName / (table + ".csv"));
+        std::string_view rest = bytes;
+        const auto titles = CsvStream::ToArry(std::string(*takeLine(rest)));
+        std::vector<std::map<std::string, std::string>> rows;
+        while (const auto line = takeLine(rest)) {
+            const auto cells = CsvStream::ToArry(std::string(*line));
+            EXPECT_EQ(cells.size(), titles.size()) << table << ": " << *line;
+            auto& row = rows.emplace_back();
+            for (int i = 0; i < std::min(cells.size(), titles.size()); ++i) row[titles[i]] = cells[i];
+        }
+        EXPECT_EQ(rest, "") << table << " has a last line without an end";
+        return rows;
+    }
+    static std::vector<u32> ids(const std::string& table, const std::string& title) {
+        std::vector<u32> found;
+        for (const auto& row : rowsOf(table)) {
+            u32 id = 0;
+            EXPECT_TRUE(parseText(row.at(title), id)) << table;
+            found.push_back(id);
+        }
+        return found;
+    }
+
+    const std::string looks = lowerCase(UtilityConfig::strPlayerAvatarJsonPath);
+    const Ref<GameDBConfig> tables = GameDBConfig::Instance();
+
+private:
+    TestFolder folder_;
+    std::vector<Ref<Bundle>> bundles_;
+};
+
+TEST_F(SampleTablesTest, EveryColumnFillsAMember) {
+    const std::map<std::string, const Class*> classes = {
+        {"mydb_item_base_tbl", &ItemBase::classInfo()},
+        {"mydb_effect_base_tbl", &EffectBase::classInfo()},
+        {"mydb_mapinfo_tbl", &MapInfo::classInfo()},
+        {"mydb_monster_tbl", &VyGameData::MonsterInfo::classInfo()},
+        {"mydb_npcgen_tbl", &VyGameData::NPCInfo::classInfo()},
+        {"mydb_struckhub_tbl", &VyGameData::StruckInfo::classInfo()},
+        {"mydb_uisound_tbl", &VyGameData::SoundInfo::classInfo()},
+        {"mydb_soundlist_tbl", &VyGameData::SoundInfo::classInfo()},
+        {"mydb_questdata_tbl", &TaskInfo::classInfo()},
+        {"mydb_questtarget_tbl", &VyGameData::TaskTarget::classInfo()},
+        {"mydb_magic_tbl", &SkillBaseData::classInfo()},
+        {"mydb_PlayerSettingPickup", &PlayerSettingPickupInfo::classInfo()},
+        {"mydb_PlayerSettingGame", &PlayerGameSettingInfo::classInfo()},
+    };
+    for (const auto& [table, row] : classes) {
+        const auto rows = rowsOf(table);
+        ASSERT_FALSE(rows.empty()) << table;
+        for (const auto& [title, cell] : rows[0])
+            EXPECT_TRUE(std::ranges::any_of(row->fields, [&](const Field& f) { return f.title && f.title == title; }))
+                << table << ": " << title;
+    }
+}
+
+TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
+    for (const u32 id : ids("mydb_item_base_tbl", "物品效果ID"))
+        EXPECT_TRUE(id == 0 || tables->GetEffectBase(static_cast<int>(id))) << "effect " << id;
+    for (const u32 id : ids("mydb_npcgen_tbl", "刷新地图编号")) EXPECT_TRUE(tables->GetMapInfo(id)) << "map " << id;
+    for (const u32 id : ids("mydb_questtarget_tbl", "任务目标ID"))
+        EXPECT_TRUE(id == 0 || tables->GetMonsterInfo(id)) << "monster " << id;
+    for (const u32 id : ids("mydb_questdata_tbl", "QuestId")) {
+        const auto quest = tables->getTaskInfo(id);
+        ASSERT_TRUE(quest) << id;
+        EXPECT_TRUE(tables->GetNpcInfo(quest->startNpc) && tables->GetNpcInfo(quest->endNpc)) << id;
+        EXPECT_TRUE(quest->nextTaskID == 0 || tables->getTaskInfo(quest->nextTaskID)) << id;
+        EXPECT_TRUE(tables->GetMapInfo(static_cast<u32>(quest->taskTargetMapID))) << id;
+        EXPECT_TRUE(tables->m_TaskTargetDic.has(id)) << id;
+    }
+    for (const u32 id : {41u, 42u}) EXPECT_TRUE(tables->GetItemBase(static_cast<int>(id)));
+    for (const auto& [key, skill] : tables->m_SkillBaseDataDic)
+        EXPECT_TRUE(tables->m_SoundInfoDic.has(skill->nSoundID)) << "sound " << skill->nSoundID;
+    EXPECT_NE(NameClass::Instance()->nv, "");
+    EXPECT_TRUE(ProductManager::Instance()->GetProduct(6));
+    const GameConst constants;
+    EXPECT_TRUE(tables->m_DicBodyMaleAnimaFrameInfo[constants.str_ClothIDDefault_Male].has("stand_Bttm"));
+    EXPECT_TRUE(tables->m_DicBodyFemaleAnimaFrameInfo[constants.str_ClothIDDefault_FeMale].has("stand_Bttm"));
+}
+
+}  // namespace
