@@ -1,11 +1,51 @@
 #include "hot.hpp"
+#include <algorithm>
 #include <unordered_map>
+#include "describe.hpp"
 
 namespace {
 thread_local bool mainThread = false;
 HotSlot* passing = nullptr;
-// Slots hold plain pointers to stay one load; the owners stand here.
-auto& patches = *new std::unordered_map<HotSlot*, Ref<Callable>>;
+
+/// Stands in for a method that is patched for some classes only, or in different ways.
+class Patches final : public Callable {
+public:
+    struct Patch {
+        const Class* of;  // whose objects; null for all
+        Ref<Callable> call;
+        const Object* owner;
+    };
+    std::vector<Patch> all;
+    const Method* method = nullptr;
+
+    Patch* find(const Class* of) {
+        const auto found = std::find_if(all.begin(), all.end(), [&](const Patch& p) { return p.of == of; });
+        return found == all.end() ? nullptr : &*found;
+    }
+    void call(Call& call) override {
+        for (const Class* c = &call.args[0].object()->classOf(); c != method->owner; c = c->base)
+            if (const Patch* patch = find(c)) return Ref(patch->call)->call(call);
+        if (const Patch* patch = find(nullptr)) return Ref(patch->call)->call(call);
+        const PassPatch pass(method->hot);
+        method->run(call);
+    }
+};
+/// Slots hold plain pointers to stay one load; the owners stand here.
+auto& patched = *new std::unordered_map<HotSlot*, Ref<Patches>>;
+
+void refresh(HotSlot& slot, Patches& patches) {
+    const bool simple = patches.all.size() == 1 && !patches.all[0].of;
+    slot.patch = patches.all.empty() ? nullptr : simple ? patches.all[0].call.get() : &patches;
+}
+
+void setPatch(HotSlot& slot, const Method* method, const Class* of, const Ref<Callable>& call, const Object* owner) {
+    Ref<Patches>& patches = patched[&slot];
+    if (!patches.get()) patches = new Patches;
+    if (method) patches->method = method;
+    std::erase_if(patches->all, [&](const Patches::Patch& p) { return p.of == of; });
+    if (call) patches->all.push_back({of, call, owner});
+    refresh(slot, *patches);
+}
 }  // namespace
 
 void thisIsTheMainThread() { mainThread = true; }
@@ -17,15 +57,31 @@ bool HotSlot::enter() {
     return false;
 }
 
-void setPatch(HotSlot& slot, Ref<Callable> patch) {
-    slot.patch = patch.get();
-    if (patch) patches[&slot] = std::move(patch);
-    else patches.erase(&slot);
+void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner) {
+    setPatch(slot, nullptr, nullptr, patch, owner);
 }
 
-void dropAllPatches() {
-    for (const auto& [slot, patch] : patches) slot->patch = nullptr;
-    patches.clear();
+const Method& setPatch(const Class& c, const std::string& name, const Ref<Callable>& patch, const Object* owner) {
+    const Method* method = c.method(name);
+    if (!method) throw IndexError(c.name + " has no method " + name);
+    if (name == "construct" && method->owner != &c) {  // without a constructor of its own, its creation is patched
+        setPatch(c.created, patch, owner);
+        return *method;
+    }
+    for (const Method* m = method; m; m = m->next) {
+        if (!m->hot->hasLine) throw Error(m->owner->name + "." + name + " can't be patched");
+        if (m->isStatic && m->owner != &c)
+            throw Error(c.name + " has no " + name + " of its own: patch that of " + m->owner->name);
+    }
+    for (const Method* m = method; m; m = m->next) setPatch(*m->hot, m, m->owner == &c ? nullptr : &c, patch, owner);
+    return *method;
+}
+
+void dropPatches(const Object* owner) {
+    for (const auto& [slot, patches] : patched) {
+        std::erase_if(patches->all, [&](const Patches::Patch& p) { return p.owner == owner; });
+        refresh(*slot, *patches);
+    }
 }
 
 PassPatch::PassPatch(HotSlot* slot) : before_(std::exchange(passing, slot)) {}

@@ -2,16 +2,28 @@
 #pragma once
 #include "call.hpp"
 
+struct Method;
+
 /// One per method, empty until a script patches it.
 struct HotSlot {
     Callable* patch = nullptr;
-    bool enter();  // false: this one call wants the method's own body
+    bool hasLine = false;  // the method can be patched
+    bool enter();          // false: this one call wants the method's own body
 };
 template<auto Method> inline constinit HotSlot hot{};
+/// Naming this variable is enough: it says so before main() begins.
+template<auto Method> inline const bool hotLine = hot<Method>.hasLine = true;
+template<auto Method> [[gnu::always_inline]] inline HotSlot& slotOfLine() {
+    static_cast<void>(&hotLine<Method>);
+    return hot<Method>;
+}
 
-/// Replaces a method's body from now on; none ends the patch.
-void setPatch(HotSlot& slot, Ref<Callable> patch);
-void dropAllPatches();
+/// Replaces a method's body from now on; none ends the patch. An owner can end all of its patches at once.
+void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner = nullptr);
+/// The same by name, all overloads together. A method that the class inherits is replaced for its objects only. Gives
+/// the method; throws for one that has no patch line.
+const Method& setPatch(const Class& c, const std::string& method, const Ref<Callable>& patch, const Object* owner);
+void dropPatches(const Object* owner = nullptr);
 /// While it lives, the next entry of exactly this method passes by its patch: the way to the original.
 class PassPatch {
 public:
@@ -56,8 +68,8 @@ template<class R, class... P> struct OverloadTypes {};
     HOT_(nullptr, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 #define HOT_OVERLOAD(name, ...) HOT_(this, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 
-#define HOT_(self, method, ...)                                                  \
-    if (HotSlot& slot_ = hot<method>; slot_.patch && slot_.enter()) [[unlikely]] \
+#define HOT_(self, method, ...)                                                           \
+    if (HotSlot& slot_ = slotOfLine<method>(); slot_.patch && slot_.enter()) [[unlikely]] \
     return CallOut<Signature<method>>::run(*slot_.patch, caller(self).get() __VA_OPT__(, ) __VA_ARGS__)
 
 #define HOT_PICK(name, ...) OVERLOAD_OF(name, HOT_TYPES(__VA_ARGS__))

@@ -292,21 +292,10 @@ int patch(lua_State* L) {
         const Value given = valueAt(L, 1);
         const auto* c = dynamic_cast<Class*>(given.object());
         if (!c) throwCast(given, typeid(Class));
-        const std::string name = valueAt(L, 2).as<std::string>();
         const auto replacement = valueAt(L, 3).as<Ref<Callable>>();
-        const Method* method = c->ownMethod(name);
-        if (!method && name == "construct") {  // the class has no constructor of its own: its creation is patched
-            setPatch(c->created, replacement);
-            pushMethod(L, *c->method(name), false);
-            return 1;
-        }
-        if (!method) {
-            const Method* inherited = c->method(name);
-            throw IndexError(c->name + " has no method " + name +
-                             (inherited ? " of its own: patch that of " + inherited->owner->name : ""));
-        }
-        for (const Method* m = method; m; m = m->next) setPatch(*m->hot, replacement);
-        pushMethod(L, *method, true);
+        const Method& method =
+            setPatch(*c, valueAt(L, 2).as<std::string>(), replacement, &ScriptState::environmentOf(L));
+        pushMethod(L, method, true);
         return 1;
     });
 }

@@ -51,7 +51,7 @@ void ScriptEnvironment::construct() {
 
 void ScriptEnvironment::close() {
     if (!state_) return;
-    dropAllPatches();
+    dropPatches(this);
     loaders_.clear();
     const Ref<Object> end = new EndOfScripts(this, std::exchange(state_, nullptr));
     running_ = nullptr;

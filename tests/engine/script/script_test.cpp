@@ -12,7 +12,10 @@ using testing::Not;
 
 class ScriptTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() { addShelfClasses(); }
+    static void SetUpTestSuite() {
+        addShelfClasses();
+        addSceneClasses();
+    }
     void TearDown() override {
         scripts->close();
         Object::sweep();
@@ -93,7 +96,6 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
 }
 
 TEST_F(ScriptTest, PointsAndColoursAreMadeFromTheirNumbers) {
-    addSceneClasses();
     addRenderClasses();
     run(R"(
         local v, turn, white, red = Vector3(1, 2, 3), Quaternion(), Color(), Color(1, 0, 0)
@@ -137,7 +139,8 @@ TEST_F(ScriptTest, WhatIsWrongIsAnErrorThatCanBeCaught) {
         {"Shelf():fail('broken')", "test.lua:1: broken"},
         {"Shelf():put(nil)", "Class expected, but there is none"},
         {"patch(Item, 'nothing', print)", "Item has no method nothing"},
-        {"patch(Sword, 'use', print)", "patch that of Item"},
+        {"patch(Sword, 'best', print)", "patch that of Item"},
+        {"patch(SceneObject, 'clone', print)", "SceneObject.clone can't be patched"},
         {"patch(5, 'use', print)", "Class expected"},
         {"error({})", "table"},
         {"x = = 1", "test.lua:1:"},
@@ -219,6 +222,29 @@ TEST_F(ScriptTest, PatchesReplaceMethodsOfEveryKindAndReachTheOriginal) {
     EXPECT_THROW((void)item->price(), ScriptError);
     scripts->close();
     EXPECT_EQ(item->label(), "pen! 101");
+}
+
+TEST_F(ScriptTest, AnInheritedMethodIsPatchedForOneClass) {
+    const auto sword = make<Sword>("axe", 2);
+    const auto item = make<Item>("pen", 2);
+    run("use = patch(Sword, 'use', function(self, times) return use(self, times - 1) end)");
+    EXPECT_TRUE(sword->use(3));
+    EXPECT_FALSE(item->use(3));
+    run("patch(Item, 'use', function() return false end)");
+    EXPECT_TRUE(sword->use(3));
+    EXPECT_FALSE(item->use(1));
+    run("patch(Sword, 'use', nil)");
+    EXPECT_FALSE(sword->use(1));
+}
+
+TEST_F(ScriptTest, ClosingOneEnvironmentLeavesThePatchesOfOthers) {
+    const auto item = make<Item>("pen", 1);
+    const auto others = make<ScriptEnvironment>();
+    run("patch(Item, 'label', function() return 'mine' end)");
+    others->run("patch(Item, 'price', function() return 5 end)", "test.lua");
+    others->close();
+    EXPECT_EQ(item->label(), "mine");
+    EXPECT_EQ(item->price(), 10);
 }
 
 TEST_F(ScriptTest, AScriptThatRunsForEverIsStoppedEvenWhenItCatchesTheError) {
