@@ -6,6 +6,7 @@
 #include <filesystem>
 #include <thread>
 #include "client/classes.hpp"
+#include "client/foundation/loom.hpp"
 #include "client/world/layers.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
@@ -61,6 +62,7 @@ int main(int count, char** words) {
         nameLayers();
         if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
         theWindow().open("vyclient", options.width, options.height, options.offscreen);
+        Loom::Initialize();  // threads may hand it work before anybody asks for it
         {
             std::optional<SampleWorld> village;
             if (options.village) village.emplace(theDevice().packagedFolder + "/" + theDevice().platform);

@@ -1,7 +1,7 @@
 #include "event_dispatcher.hpp"
 
 DESCRIBE(VyEventArgs) { METHODS(construct); }
-void VyEventArgs::construct(VyEventDispatchType type, const List<Value>& values) {
+void VyEventArgs::construct(VyEventDispatchType type, const Data& values) {
     HOT(construct, type, values);
     eventType = type;
     data = values;
@@ -16,7 +16,7 @@ void VyEventDispatcher::UnRegistEvent(const OnEventDelegate& fuc) {
     HOT(UnRegistEvent, fuc);
     eventListener.remove(fuc);
 }
-void VyEventDispatcher::DispatchEvent(VyEventDispatchType eventType, const List<Value>& data) {
+void VyEventDispatcher::DispatchEvent(VyEventDispatchType eventType, const VyEventArgs::Data& data) {
     HOT(DispatchEvent, eventType, data);
     if (!eventListener.empty()) eventListener(this, make<VyEventArgs>(eventType, data));
 }
@@ -39,7 +39,7 @@ namespace {
 /// Fills the arguments for one dispatch, then gives them back what they held: a listener may dispatch, too.
 class ArgumentsInUse {
 public:
-    ArgumentsInUse(VyEventArgs& args, VyEventDispatchType eventType, List<Value> data)
+    ArgumentsInUse(VyEventArgs& args, VyEventDispatchType eventType, VyEventArgs::Data data)
         : args_(args),
           outerType_(std::exchange(args.eventType, eventType)),
           outerData_(std::exchange(args.data, std::move(data))) {}
@@ -53,11 +53,11 @@ public:
 private:
     VyEventArgs& args_;
     VyEventDispatchType outerType_;
-    List<Value> outerData_;
+    VyEventArgs::Data outerData_;
 };
 }  // namespace
 
-void VyEventDispatcherFrameBehaviour::DispatchEvent(VyEventDispatchType eventType, const List<Value>& data) {
+void VyEventDispatcherFrameBehaviour::DispatchEvent(VyEventDispatchType eventType, const VyEventArgs::Data& data) {
     HOT(DispatchEvent, eventType, data);
     if (eventListener.empty()) return;
     const ArgumentsInUse inUse(*args_, eventType, data);

@@ -13,8 +13,9 @@ class VyEventArgs : public Object {
     CLASS(VyEventArgs, Object);
 
 public:
-    void construct(VyEventDispatchType eventType, const List<Value>& data);
-    FIELD(List<Value>, data);
+    using Data = std::optional<List<Value>>;  // nothing when nothing was given
+    void construct(VyEventDispatchType eventType, const Data& data);
+    FIELD(Data, data);
     FIELD(VyEventDispatchType, eventType);
 };
 
@@ -29,7 +30,7 @@ public:
     /// A listener that is there already moves to the end.
     void RegistEvent(const OnEventDelegate& fuc);
     void UnRegistEvent(const OnEventDelegate& fuc);
-    void DispatchEvent(VyEventDispatchType eventType, const List<Value>& data);
+    void DispatchEvent(VyEventDispatchType eventType, const VyEventArgs::Data& data);
 };
 
 /// The same for components. All events come in one object: listeners copy what they need later.
@@ -42,9 +43,9 @@ public:
 
     void RegistEvent(const OnEventDelegate& fuc);
     void UnRegistEvent(const OnEventDelegate& fuc);
-    void DispatchEvent(VyEventDispatchType eventType, const List<Value>& data);
+    void DispatchEvent(VyEventDispatchType eventType, const VyEventArgs::Data& data);
     void ClearEvent();
 
 private:
-    Ref<VyEventArgs> args_ = make<VyEventArgs>(VyEventDispatchType::Max, List<Value>());
+    Ref<VyEventArgs> args_ = make<VyEventArgs>(VyEventDispatchType::Max, VyEventArgs::Data());
 };

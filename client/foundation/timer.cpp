@@ -59,7 +59,7 @@ void Timer::Update(float deltaTime) {
         if (runTime_ - useTime_ > period) {
             ++useCount_;
             useTime_ += period;
-            DispatchEvent(VyEventDispatchType::Timer, {});
+            DispatchEvent(VyEventDispatchType::Timer, List<Value>());
         }
     }
     if (useCount_ >= repeatCount_) setIsRunning(false);

@@ -41,7 +41,9 @@ template<ValueStruct T> struct Convert<T> {
         if (auto made = objectFrom(v, T::classInfo())) return static_cast<Boxed<T>*>(made.get())->value;
         throwCast(v, typeid(T));
     }
-    static bool fits(const Value& v) { return dynamic_cast<Boxed<T>*>(v.object()); }
+    static Fit fit(const Value& v) {
+        return dynamic_cast<Boxed<T>*>(v.object()) ? Fit::Exact : fitsMembers(v, T::classInfo());
+    }
 };
 /// The T that a method runs on, none for a static one; the caller has checked the class.
 template<class T> T* selfOf(Object* o) {
@@ -89,12 +91,6 @@ template<class F, class R, class... A> struct CallIn<F, R(A...)> {
     static constexpr int parameters = sizeof...(A);
     [[gnu::cold]] static void run(Call& call) { run(call, std::index_sequence_for<A...>()); }
 
-    /// Whether these arguments suit: how a script's call finds its overload.
-    static bool fits(const Call& call) {
-        int i = 0;
-        return call.count == 1 + static_cast<int>(sizeof...(A)) && (fitsOne<std::decay_t<A>>(call.args[++i]) && ...);
-    }
-
 private:
     template<std::size_t... I> [[gnu::always_inline]] static inline void run(Call& call, std::index_sequence<I...>) {
         Object* self = call.args[0].object();
@@ -112,14 +108,22 @@ private:
         if constexpr (OutParameter<P>)
             if (i < call.count) call.args[i] = Value(x), call.outs |= 1u << i;
     }
-    template<class T> static bool fitsOne(const Value& v) {
-        using K = Value::Kind;
-        if constexpr (std::is_same_v<T, bool>) return v.is<bool>();
-        else if constexpr (std::is_floating_point_v<T>)
-            return v.kind() == K::Number || (v.kind() == K::Integer && !v.is<bool>());
-        else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) return v.kind() == K::Integer && !v.is<bool>();
-        else if constexpr (std::derived_from<T, std::string>) return v.isNil() || v.kind() == K::Text;
-        else if constexpr (std::is_same_v<T, Value>) return true;
-        else return v.isNil() || (v.kind() == K::Object && Convert<T>::fits(v));
-    }
 };
+
+template<class T> Fit fitOf(const Value& v) {
+    if (v.isNil()) return std::is_arithmetic_v<T> || std::is_enum_v<T> ? Fit::Converted : Fit::Exact;
+    if constexpr (requires { Convert<T>::fit(v); }) return Convert<T>::fit(v);
+    else return v.kind() == Value::Kind::Object ? Fit::Converted : Fit::None;
+}
+/// How well a call's arguments suit these parameters; 0: not at all. All methods with the same ones share it.
+template<class... A> int fitOfAll([[maybe_unused]] const Call& call) {
+    int sum = 1;
+    [[maybe_unused]] int i = 0;
+    [[maybe_unused]] const auto count = [&](Fit fit) {
+        sum += static_cast<int>(fit);
+        return fit != Fit::None;
+    };
+    return ((++i >= call.count || count(fitOf<A>(call.args[i]))) && ...) ? sum : 0;
+}
+template<class S> struct FitOf;
+template<class R, class... A> struct FitOf<R(A...)> { static constexpr auto function = &fitOfAll<std::decay_t<A>...>; };

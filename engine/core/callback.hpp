@@ -70,10 +70,10 @@ template<class R, class... A> struct Convert<Callback<R(A...)>> {
         if (x.target().template as<Callable>()) return x.target();
         return Ref<Object>(new Handed<R(A...)>(x));
     }
-    static bool fits(const Value& v) { return dynamic_cast<Callable*>(v.object()); }
+    static Fit fit(const Value& v) { return dynamic_cast<Callable*>(v.object()) ? Fit::Exact : Fit::None; }
     static C from(const Value& v) {
         if (auto* same = dynamic_cast<Handed<R(A...)>*>(v.object())) return same->callback;
-        if (!fits(v)) throwCast(v, typeid(C));
+        if (fit(v) == Fit::None) throwCast(v, typeid(C));
         return {v.object(), [](Object* o, A... a) -> R {
                     return CallOut<R(A...)>::run(static_cast<Callable&>(*o), nullptr, std::forward<A>(a)...);
                 }};

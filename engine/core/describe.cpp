@@ -23,12 +23,12 @@ template<class Self> static void describeCore(Class& c_) {
     if constexpr (std::is_same_v<Self, Object>) {
         AS("construct", construct);
     } else if constexpr (std::is_same_v<Self, Items>) {
-        AS("Count", count);
+        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count));
         AS("Add", add);
         AS("RemoveAt", remove);
         AS("Clear", clear);
     } else if constexpr (std::is_same_v<Self, Keyed>) {
-        AS("Count", count);
+        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count));
         AS("Get", get);
         AS("Set", set);
         AS("Remove", remove);
@@ -71,20 +71,47 @@ void Field::set(Object* o, const Value& v) const {
 }
 
 const Method& Method::overload(const Call& call) const {
-    const Method* m = this;
-    while (m->fits && !m->fits(call) && m->next) m = m->next;
-    return *m;
+    if (!next) return *this;
+    const Method* best = nullptr;
+    int bestFit = 0;
+    for (const Method* m = this; m; m = m->next) {
+        const int given = call.count - 1;
+        int suits = given > m->parameters ? 0 : m->fit(call);
+        if (suits && given == m->parameters) suits += 1000;  // rather than one whose last parameters are left out
+        if (suits <= bestFit) continue;
+        bestFit = suits;
+        best = m;
+    }
+    if (!best) throw CastError("no " + owner->name + "." + name + " takes these arguments");
+    return *best;
+}
+int Method::mostParameters() const {
+    int most = 0;
+    for (const Method* m = this; m; m = m->next) most = std::max(most, m->parameters);
+    return most;
 }
 
 Class::Class(const char* n, const Class* b, Create c, void (*fill)(Class&))
     : name(n), base(b), create_(c), self_(this) {
     for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
     fill(*this);
-    for (std::size_t i = 0; i < methods.size(); ++i) {
-        methods[i].owner = this;
-        for (std::size_t j = i + 1; j < methods.size() && !methods[i].next; ++j)
-            if (std::string_view(methods[i].name) == methods[j].name) methods[i].next = &methods[j];
+    for (std::size_t i = methods.size(); i-- > 0;) {
+        Method& m = methods[i];
+        m.owner = this;
+        for (std::size_t j = i + 1; j < methods.size() && !m.next; ++j)
+            if (std::string_view(m.name) == methods[j].name) m.next = &methods[j];
+        if (!m.next) m.next = othersOfBase(m);
     }
+}
+
+/// The base's methods of that name, if there is one that the class doesn't override.
+const Method* Class::othersOfBase(const Method& method) const {
+    const std::string_view wanted = method.name;
+    const Method* first = base && wanted != "construct" ? base->method(wanted) : nullptr;
+    for (const Method* m = first; m; m = m->next)
+        if (std::ranges::none_of(methods, [&](const Method& own) { return own.name == wanted && own.fit == m->fit; }))
+            return first;
+    return nullptr;
 }
 
 void Class::addField(const Field& f) { fields.push_back(f); }
@@ -197,6 +224,13 @@ void copyItems(const Value& from, Items& to) {
         throwCast(from, typeid(Items));
     }
 }
+/// A script's table is a list when its keys are 1, 2, 3 ...
+Fit fitsItems(const Value& from) {
+    if (dynamic_cast<Items*>(from.object())) return Fit::Exact;
+    auto* table = dynamic_cast<Keyed*>(from.object());
+    const int count = table ? table->count() : 0;
+    return table && (count == 0 || (table->has(1) && table->has(count))) ? Fit::Exact : Fit::None;
+}
 int Keyed::insert(const Value& key, const Value& value) {
     const bool isNew = !has(key);
     const Value before = get(key);
@@ -225,12 +259,19 @@ struct Depth {
 Ref<Object> objectFrom(const Value& from, const Class& klass) {
     auto* keyed = dynamic_cast<Keyed*>(from.object());
     if (!keyed) return nullptr;
+    if (&klass == &Items::classInfo()) return Value(from.as<List<Value>>()).object();
     static int depth = 0;
     const Depth deeper(depth);
     klass.refuseFromMembers();
     const Ref<Object> made = klass.make();
     setMembers(*made, *keyed);
     return made;
+}
+
+Fit fitsMembers(const Value& from, const Class& klass) {
+    if (&klass == &Items::classInfo()) return fitsItems(from);
+    const bool may = dynamic_cast<Keyed*>(from.object()) && !klass.livesInScene;
+    return may ? Fit::Converted : Fit::None;
 }
 
 void throwIndex(int index, int count) {

@@ -27,11 +27,12 @@ struct Method {
     HotSlot* hot;
     bool isStatic;
     int parameters;
-    bool (*fits)(const Call& call) = nullptr;  // for overloads
-    const Method* next = nullptr;              // the next overload
+    int (*fit)(const Call& call);  // 0: the arguments don't suit; the same for the same parameters
+    const Method* next = nullptr;  // the next overload; those of the base come last
     const Class* owner = nullptr;
-    /// The overload that suits the call, else the last one.
+    /// The overload that suits the call best; throws when none does.
     const Method& overload(const Call& call) const;
+    int mostParameters() const;  // of all overloads
 };
 
 /// Numbers the FIELDs of a class. FieldNo<3> fits the overload for 3, or else the next higher one.
@@ -109,11 +110,8 @@ public:
     }
     template<auto M, class F> void add(const char* n, F) {
         using In = CallIn<F, Signature<M>>;
-        addMethod({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters});
-    }
-    template<auto M, class F> void addOverload(const char* n, F f) {
-        add<M>(n, f);
-        methods.back().fits = &CallIn<F, Signature<M>>::fits;
+        addMethod({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters,
+                   FitOf<Signature<M>>::function});
     }
     /// A property's methods are listed, too, so that scripts can patch them.
     template<auto Get, class G> Field& addProperty(const char* n, const char* getName, G g) {
@@ -136,6 +134,7 @@ public:
     }
 
 private:
+    const Method* othersOfBase(const Method& method) const;
     Create create_;    // null for abstract classes
     Ref<Class> self_;  // lives for ever
 };
@@ -205,7 +204,9 @@ public:                                \
 #define ABSTRACT(...) EACH(ABSTRACT_, __VA_ARGS__)
 #define ABSTRACT_(name) c_.add<&Self::name>(#name, VIRTUAL_CALL_(name));
 /// One of several methods of one name: OVERLOAD(add, int, Ref<Item>) names add(int, Ref<Item>).
-#define OVERLOAD(name, ...) c_.addOverload<OVERLOAD_OF(name, __VA_ARGS__)>(#name, CALL_(name))
+#define OVERLOAD(name, ...) OVERLOAD_AS(name, name __VA_OPT__(, ) __VA_ARGS__)
+/// The same with a name of its own: for arguments that suit several.
+#define OVERLOAD_AS(scriptName, name, ...) c_.add<OVERLOAD_OF(name, __VA_ARGS__)>(#scriptName, CALL_(name))
 /// A method that scripts know by another name.
 #define METHOD_AS(scriptName, name) c_.add<&Self::name>(#scriptName, CALL_(name))
 /// A pair of methods that scripts see as a member.

@@ -135,5 +135,5 @@ template<class K, class V> struct Convert<Dict<K, V>> {
         else copyEntries(v, dict.keyed());
         return dict;
     }
-    static bool fits(const Value& v) { return dynamic_cast<Keyed*>(v.object()); }
+    static Fit fit(const Value& v) { return dynamic_cast<Keyed*>(v.object()) ? Fit::Exact : Fit::None; }
 };

@@ -68,12 +68,16 @@ const Method& setPatch(const Class& c, const std::string& name, const Ref<Callab
         setPatch(c.created, patch, owner);
         return *method;
     }
+    std::vector<const Method*> reached;  // the class's overloads, and the base's that it doesn't override
     for (const Method* m = method; m; m = m->next) {
-        if (!m->hot->hasLine) throw Error(m->owner->name + "." + name + " can't be patched");
-        if (m->isStatic && m->owner != &c)
-            throw Error(c.name + " has no " + name + " of its own: patch that of " + m->owner->name);
+        const bool overridden = std::ranges::any_of(reached, [&](const Method* r) { return r->fit == m->fit; });
+        if (m->hot->hasLine && (!m->isStatic || m->owner == &c) && !overridden) reached.push_back(m);
     }
-    for (const Method* m = method; m; m = m->next) setPatch(*m->hot, m, m->owner == &c ? nullptr : &c, patch, owner);
+    const std::string where = method->owner->name;
+    if (reached.empty() && method->isStatic && method->owner != &c)
+        throw Error(c.name + " has no " + name + " of its own: patch that of " + where);
+    if (reached.empty()) throw Error(where + "." + name + " can't be patched");
+    for (const Method* m : reached) setPatch(*m->hot, m, m->owner == &c ? nullptr : &c, patch, owner);
     return *method;
 }
 
@@ -82,6 +86,11 @@ void dropPatches(const Object* owner) {
         std::erase_if(patches->all, [&](const Patches::Patch& p) { return p.owner == owner; });
         refresh(*slot, *patches);
     }
+}
+
+void dropAllPatches() {
+    for (const auto& [slot, patches] : patched) slot->patch = nullptr;
+    patched.clear();
 }
 
 PassPatch::PassPatch(HotSlot* slot) : before_(std::exchange(passing, slot)) {}

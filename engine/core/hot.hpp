@@ -23,7 +23,8 @@ void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner = n
 /// The same by name, all overloads together. A method that the class inherits is replaced for its objects only. Gives
 /// the method; throws for one that has no patch line.
 const Method& setPatch(const Class& c, const std::string& method, const Ref<Callable>& patch, const Object* owner);
-void dropPatches(const Object* owner = nullptr);
+void dropPatches(const Object* owner);
+void dropAllPatches();
 /// While it lives, the next entry of exactly this method passes by its patch: the way to the original.
 class PassPatch {
 public:

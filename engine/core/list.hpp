@@ -77,6 +77,7 @@ public:
 
 /// Fills `to` with the elements of any list or script table; throws CastError for anything else.
 void copyItems(const Value& from, Items& to);
+Fit fitsItems(const Value& from);
 
 template<class T> class List {
 public:
@@ -162,7 +163,7 @@ template<class T> struct Convert<List<T>> {
         else copyItems(v, list.items());
         return list;
     }
-    static bool fits(const Value& v) { return dynamic_cast<Items*>(v.object()); }
+    static Fit fit(const Value& v) { return fitsItems(v); }
 };
 
 #include "wire.hpp"  // whoever describes a member needs to know whether it travels

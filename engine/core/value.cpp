@@ -1,6 +1,7 @@
 #include "value.hpp"
 #include <cxxabi.h>
 #include <cmath>
+#include <cstdio>
 #include <cstdlib>
 #include <memory>
 #include "describe.hpp"
@@ -65,6 +66,24 @@ double Value::number() const {
 const std::string& Value::text() const {
     if (auto* x = std::get_if<std::string>(&data_)) return *x;
     throwCast(*this, typeid(std::string));
+}
+std::string Value::wording() const {
+    if (kind() == Kind::Text || kind() == Kind::Object || exact_ || is<bool>()) return text();
+    if (kind() == Kind::Integer)
+        return is<u64>() ? std::to_string(static_cast<u64>(integer())) : std::to_string(integer());
+    char buffer[32];
+    std::snprintf(buffer, sizeof buffer, "%.14g", number());
+    const std::string_view digits = buffer;
+    return std::string(digits) + (digits.find_first_not_of("-0123456789") == digits.npos ? ".0" : "");
+}
+Fit Value::fitsInteger(i64 least, u64 most) const {
+    const auto* number = std::get_if<double>(&data_);
+    const bool whole = number ? *number == std::trunc(*number) && std::abs(*number) < 0x1p63 : kind() == Kind::Integer;
+    if (!whole || is<bool>()) return Fit::None;
+    const i64 x = integer();
+    // Scripts have the numbers from 2^63 on as negative ones.
+    const bool inRange = most == std::numeric_limits<u64>::max() || (x < 0 ? x >= least : static_cast<u64>(x) <= most);
+    return !inRange ? Fit::None : number ? Fit::Converted : Fit::Exact;
 }
 Object* Value::object() const {
     auto* x = std::get_if<Ref<Object>>(&data_);

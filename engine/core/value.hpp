@@ -23,6 +23,9 @@ concept Convertible = requires {
     sizeof(Convert<T>);
 };
 
+/// How well a value suits a type: what decides between methods of one name.
+enum class Fit : u8 { None, Converted, Close, Exact };
+
 class Value {
 public:
     enum class Kind : u8 { Nil, Integer, Number, Text, Object };
@@ -57,8 +60,10 @@ public:
     bool truth() const;
     double number() const;
     const std::string& text() const;
+    std::string wording() const;  // the text, or a number as scripts write it
     /// The object, or none for every other kind.
     Object* object() const;
+    Fit fitsInteger(i64 least, u64 most) const;
 
 private:
     std::variant<std::monostate, i64, double, std::string, Ref<Object>> data_;
@@ -67,6 +72,7 @@ private:
 };
 
 template<> struct Convert<Value> {
+    static Fit fit(const Value&) { return Fit::Close; }
     static const Value& to(const Value& x) { return x; }
     static const Value& from(const Value& v) { return v; }
 };
@@ -80,18 +86,28 @@ struct EnumInfo;
 std::optional<i64> enumValue(const Value& from, const EnumInfo& info);
 /// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
 Ref<Object> objectFrom(const Value& from, const Class& klass);
+Fit fitsMembers(const Value& from, const Class& klass);  // whether that may work
 
 template<class T>
 requires std::is_integral_v<T> || std::is_enum_v<T>
 struct Convert<T> {
+    using Raw = std::numeric_limits<
+        typename std::conditional_t<std::is_enum_v<T>, std::underlying_type<T>, std::type_identity<T>>::type>;
+    static constexpr i64 least = static_cast<i64>(Raw::min());
+    static constexpr u64 most = static_cast<u64>(Raw::max());
+
     static Value to(T x) { return Value::ofInteger(static_cast<i64>(x), typeid(T)); }
     static T from(const Value& v) {
         if constexpr (std::is_same_v<T, bool>) return v.truth();
         if constexpr (std::is_enum_v<T> && requires { enumInfo(T()); })
             if (const std::optional<i64> named = enumValue(v, enumInfo(T()))) return static_cast<T>(*named);
-        using Raw = std::numeric_limits<
-            typename std::conditional_t<std::is_enum_v<T>, std::underlying_type<T>, std::type_identity<T>>::type>;
-        return static_cast<T>(v.integer(static_cast<i64>(Raw::min()), static_cast<u64>(Raw::max()), typeid(T)));
+        return static_cast<T>(v.integer(least, most, typeid(T)));
+    }
+    static Fit fit(const Value& v) {
+        if constexpr (std::is_same_v<T, bool>) return v.is<bool>() ? Fit::Exact : Fit::None;
+        if constexpr (std::is_enum_v<T> && requires { enumInfo(T()); })
+            if (v.kind() == Value::Kind::Text) return enumInfo(T()).find(v.text()) ? Fit::Close : Fit::None;
+        return v.fitsInteger(least, most);
     }
 };
 /// A text of one character (of ASCII); its code will do, too.
@@ -100,6 +116,9 @@ template<> struct Convert<char> {
     static char from(const Value& v) {
         if (v.kind() == Value::Kind::Integer) return static_cast<char>(v.integer());
         return v.text().empty() ? '\0' : v.text()[0];
+    }
+    static Fit fit(const Value& v) {
+        return v.kind() == Value::Kind::Text ? v.text().size() == 1 ? Fit::Close : Fit::None : v.fitsInteger(0, 127);
     }
 };
 template<class T>
@@ -111,16 +130,25 @@ struct Convert<T> {
         if (v.isExact() && std::isinf(x)) throwCast(v, typeid(T));
         return x;
     }
+    static Fit fit(const Value& v) {
+        if (v.kind() == Value::Kind::Number) return Fit::Exact;
+        return v.kind() == Value::Kind::Integer && !v.is<bool>() ? Fit::Close : Fit::None;
+    }
 };
 template<class T>
 requires std::derived_from<T, std::string>
 struct Convert<T> {
     static Value to(const std::string& x) { return Value::ofText(x); }
-    static T from(const Value& v) { return T(v.text()); }
+    static T from(const Value& v) { return T(v.wording()); }
+    static Fit fit(const Value& v) {
+        if (v.kind() == Value::Kind::Text) return Fit::Exact;
+        return v.kind() == Value::Kind::Object || v.is<bool>() ? Fit::None : Fit::Converted;
+    }
 };
 template<class T> struct Convert<std::optional<T>> {
     static Value to(const std::optional<T>& x) { return x ? Value(*x) : Value(); }
     static std::optional<T> from(const Value& v) { return v.as<T>(); }
+    static Fit fit(const Value& v) { return Convert<T>::fit(v); }
 };
 template<class T> struct Convert<Ref<T>> {
     static Value to(const Ref<T>& x) { return Value::ofObject(x.asObject()); }
@@ -130,9 +158,14 @@ template<class T> struct Convert<Ref<T>> {
             if (T* made = dynamic_cast<T*>(objectFrom(v, T::classInfo()).get())) return made;
         throwCast(v, typeid(T));
     }
-    static bool fits(const Value& v) { return dynamic_cast<T*>(v.object()); }
+    static Fit fit(const Value& v) {
+        if (dynamic_cast<T*>(v.object())) return Fit::Exact;
+        if constexpr (requires { T::classInfo(); }) return fitsMembers(v, T::classInfo());
+        else return Fit::None;
+    }
 };
 template<class T, bool AnyUse> struct Convert<Weak<T, AnyUse>> {
     static Value to(const Weak<T, AnyUse>& x) { return x.get(); }
     static Weak<T, AnyUse> from(const Value& v) { return v.as<Ref<T>>(); }
+    static Fit fit(const Value& v) { return Convert<Ref<T>>::fit(v); }
 };

@@ -15,11 +15,12 @@ struct Blob : std::string {
     using std::string::string;
     Blob(std::string bytes = {}) : std::string(std::move(bytes)) {}
 };
-/// A list of always N elements; an empty one is written as N defaults. (A List travels behind its number of elements.)
+/// A list of always N elements, defaults at first. (A List travels behind its number of elements.)
 template<class Elements> struct Array;
 template<class T, std::size_t N> struct Array<T[N]> : List<T> {
     using List<T>::List;
-    Array(List<T> list = {}) : List<T>(std::move(list)) {}
+    Array() { this->resize(N); }
+    Array(List<T> list) : List<T>(std::move(list)) {}
 };
 template<class T, std::size_t N> struct Convert<Array<T[N]>> : Convert<List<T>> {
     static Array<T[N]> from(const Value& v) { return Convert<List<T>>::from(v); }

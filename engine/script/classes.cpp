@@ -55,7 +55,7 @@ template<bool constructs> int callMethod(lua_State* L) {
         const Method& named = upvalue<Method>(L, 1);
         const int first = named.isStatic ? 1 : 0;
         const int given = std::max(lua_gettop(L), 1 - first);
-        Arguments arguments(std::max(given + first, 1 + named.parameters));
+        Arguments arguments(std::max(given + first, 1 + named.mostParameters()));
         Value* args = arguments.data();
         if (!named.isStatic) args[0] = Ref<Object>(selfAt(L, *named.owner));
         for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
@@ -63,8 +63,8 @@ template<bool constructs> int callMethod(lua_State* L) {
         if (constructs && self->isConstructed())
             throw Error("this " + self->classOf().name + " is constructed already");
         Call call{args, given + first};
-        const Method& method = named.fits ? named.overload(call) : named;
-        if (!method.fits) call.count = std::max(call.count, 1 + method.parameters);  // T& parameters may be left out
+        const Method& method = named.overload(call);
+        call.count = std::max(call.count, 1 + method.parameters);  // T& parameters may be left out
         if (lua_toboolean(L, lua_upvalueindex(2))) {
             const PassPatch pass(method.hot);
             method.run(call);
@@ -208,6 +208,28 @@ int countOf(lua_State* L) {
     });
 }
 
+/// What pairs(list) asks for the element after the last one.
+int nextElement(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        auto* items = dynamic_cast<Items*>(selfAt(L));
+        const int next = valueAt(L, 2).as<int>() + 1;
+        if (!items || next < 0 || next >= items->count()) return 0;
+        lua_pushinteger(L, next);
+        pushValue(L, items->get(next));
+        return 2;
+    });
+}
+int walkElements(lua_State* L) {
+    return ScriptState::entry(L, [&] {
+        Object* self = selfAt(L);
+        if (!dynamic_cast<Items*>(self)) throw CastError("a list expected, got a " + self->classOf().name);
+        lua_pushcfunction(L, nextElement);
+        lua_pushvalue(L, 1);
+        lua_pushinteger(L, -1);
+        return 3;
+    });
+}
+
 /// Class(args...) creates; a C++ callback runs.
 int callObject(lua_State* L) {
     return ScriptState::entry(L, [&] {
@@ -234,11 +256,9 @@ void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
     if (lua_rawgetp(L, -1, key) == LUA_TNIL) {
         lua_pop(L, 1);
         lua_newtable(L);
-        static constexpr luaL_Reg always[] = {{"__gc", releaseObject},
-                                              {"__tostring", describeObject},
-                                              {"__len", countOf},
-                                              {"__call", callObject},
-                                              {nullptr, nullptr}};
+        static constexpr luaL_Reg always[] = {{"__gc", releaseObject}, {"__tostring", describeObject},
+                                              {"__len", countOf},      {"__pairs", walkElements},
+                                              {"__call", callObject},  {nullptr, nullptr}};
         luaL_setfuncs(L, always, 0);
         lua_newtable(L);  // the members used before, shared by reading and writing
         lua_pushlightuserdata(L, const_cast<Class*>(&c));

@@ -68,10 +68,15 @@ void Item::dropFrom(const Ref<Shelf>& shelf) {
     name += " dropped";
 }
 
-DESCRIBE(Sword) { METHODS(label); }
+DESCRIBE(Sword) { METHODS(label, add); }
 std::string Sword::label() const {
     HOT(label);
     return "sword " + Item::label();
+}
+
+int Sword::add(int x) {
+    HOT(add, x);
+    return level += 2 * x;
 }
 
 DESCRIBE(Shelf) {

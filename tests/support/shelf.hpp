@@ -56,6 +56,7 @@ class Sword : public Item {
 
 public:
     std::string label() const override;
+    int add(int x);
 };
 
 class Shelf : public Object {
@@ -75,6 +76,7 @@ public:
     using Prices = Dict<std::string, int>;
     FIELD(List<Ref<Item>>, items);
     FIELD(List<int>, numbers);
+    FIELD(Array<int[3]>, marks);
     FIELD(Prices, prices);
     FIELD(Ref<Item>, best);
     FIELD(Cell, cell);

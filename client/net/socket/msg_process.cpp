@@ -8,19 +8,30 @@
 using namespace RuduzuDedoVazire::Socket;
 
 DESCRIBE(RuduzuDedoVazire::Socket::MsgProcess) {
-    READONLY(Encoding, Encoding);
+    PROPERTY(Encoding, Encoding, setEncoding);
     OVERLOAD(Merge, u16, u16);
     OVERLOAD(Merge, u32, u32);
     OVERLOAD(Merge, int, int);
     OVERLOAD(Merge, i16, i16);
     OVERLOAD(Merge, u8, u8);
+    OVERLOAD_AS(MergeUshort, Merge, u16, u16);
+    OVERLOAD_AS(MergeUint, Merge, u32, u32);
+    OVERLOAD_AS(MergeInt, Merge, int, int);
+    OVERLOAD_AS(MergeShort, Merge, i16, i16);
+    OVERLOAD_AS(MergeByte, Merge, u8, u8);
     METHODS(BytesToString, StringToBytes, HiUshot, HiUint, LowUint, IpToHostOrder, IpToNetOrder, isUnionId, getTimeSecs,
             RarToByte, ByteToRar, processcmd, EncomBytes, DecomBytes, EnAes, DeAes);
 }
 
+/// The servers' one until a script sets another.
+static auto& encoding = *new Ref<TextEncoding>;
 Ref<TextEncoding> MsgProcess::Encoding() {
     HOT_STATIC(Encoding);
-    return TextEncoding::GB2312();
+    return encoding ? encoding : TextEncoding::GB2312();
+}
+void MsgProcess::setEncoding(const Ref<TextEncoding>& value) {
+    HOT_STATIC(setEncoding, value);
+    encoding = value;
 }
 std::string MsgProcess::BytesToString(const Bytes& bytes, const Ref<TextEncoding>& encode) {
     HOT_STATIC(BytesToString, bytes, encode);

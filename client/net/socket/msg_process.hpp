@@ -10,6 +10,7 @@ class MsgProcess : public Object {
 public:
     /// The servers' encoding; the next two take it when they are given none.
     static Ref<TextEncoding> Encoding();
+    static void setEncoding(const Ref<TextEncoding>& value);  // none: the servers' again
     /// What stands before the first zero.
     static std::string BytesToString(const Bytes& bytes, const Ref<TextEncoding>& encode);
     static Bytes StringToBytes(const std::string& str, const Ref<TextEncoding>& encode);

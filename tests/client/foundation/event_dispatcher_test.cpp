@@ -12,7 +12,8 @@ struct Ear : Object {
     CLASS(Ear, Object);
     void hear(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
         last = args;
-        log += std::to_string(static_cast<int>(args->eventType)) + ":" + std::to_string(args->data.size()) + " ";
+        log += std::to_string(static_cast<int>(args->eventType)) + ":" +
+               std::to_string(args->data.value_or(List<Value>()).size()) + " ";
         if (args->eventType == Kind::ActorMove)
             if (auto actor = sender.as<VyEventDispatcherFrameBehaviour>()) actor->DispatchEvent(Kind::ActorDeath, {});
     }
@@ -26,9 +27,9 @@ template<class D> void tellTwoEars(const Ref<D>& source, const std::string& firs
     source->RegistEvent(on<&Ear::hear>(a.get()));
     source->RegistEvent(on<&Ear::hear>(b.get()));
     source->RegistEvent(on<&Ear::hear>(b.get()));  // once all the same
-    source->DispatchEvent(Kind::ActorMove, {1, "x"});
+    source->DispatchEvent(Kind::ActorMove, List<Value>{1, "x"});
     source->UnRegistEvent(on<&Ear::hear>(a.get()));
-    source->DispatchEvent(Kind::EVENT_PLAY_SKILL, {1});
+    source->DispatchEvent(Kind::EVENT_PLAY_SKILL, List<Value>{1});
     EXPECT_EQ(a->log, first);
     EXPECT_EQ(b->log, second);
     const bool isShared = std::is_base_of_v<Component, D>;

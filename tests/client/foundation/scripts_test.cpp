@@ -85,7 +85,7 @@ TEST_F(FoundationScriptsTest, UseTheSmallHelpers) {
         local machine = FSM.StateMachine(Timer(1, 1))
         machine:PlayState(3)
         machine:OnUpdate(0, 0)
-        assert(machine.CurrentState == nil and machine.dicStates:Count() == 0)
+        assert(machine.CurrentState == nil and machine.dicStates.Count == 0)
         local texts = StringValueAttribute('PlayerPool', StringValueType.EffPro)
         note(texts.StringValue, texts.type, StateTypeCompare():Equals(2, 2))
         patch(GameDebugLog, 'Log', function(text, color) note(text, color) end)
@@ -94,6 +94,13 @@ TEST_F(FoundationScriptsTest, UseTheSmallHelpers) {
         local window = VySafeTimer()
         window:Start(5)
         note(window:IsSafe())
+        local wire = RuduzuDedoVazire.Socket.MsgProcess
+        assert(wire.Merge(1, 2) == 0x10002 and wire.Merge(70000, 80000) == 70000 << 32 | 80000)
+        assert(wire.Merge(-1, 2) == (-1 << 32) + 2 and wire.MergeUint(1, 2) == 1 << 32 | 2)
+        wire.Encoding = TextEncoding.UTF8()
+        assert(wire.BytesToString('刀') == '刀')
+        wire.Encoding = nil
+        assert(CommonFunc.ToList({5, 6})[1] == 6)
     )"),
               "PlayerPool 1 true patched true true ");
 }

@@ -248,7 +248,7 @@ TEST_F(NetworkEngineTest, ALossIsToldOnce) {
     connect(Peer(true));
     sendNote(3);
     EXPECT_EQ(log, "");  // the attempt's end will tell
-    dropPatches();
+    dropAllPatches();
 }
 
 TEST_F(NetworkEngineTest, SendsWhatAScriptWrote) {
@@ -315,7 +315,7 @@ TEST_F(NetworkEngineTest, MessagesGoToTheHandlerOfTheirGroup) {
     EXPECT_EQ(until("abc"), "\x05x abc");
     EXPECT_EQ(peer.receive(32), bytesOf(check + "00 07 " + rest + check + "01 08 " + rest));
     handlers[2] = before;
-    dropPatches();
+    dropAllPatches();
 
     int lines = 0;
     const LogSinkHandle sink([&](LogLevel, const std::string&) { ++lines; });

@@ -300,7 +300,7 @@ TEST_F(RecordsTest, ScriptsPutMessagesTogetherAndTakeThemApart) {
         trade.itemid2countArr:Add(entry)
 
         local members, bytes = CommonFunc.getMembers(stFinishTrade), ''
-        for i = 0, members:Count() - 1 do bytes = bytes .. ValueComFunc.ToBytes(members[i], trade) end
+        for i = 0, members.Count - 1 do bytes = bytes .. ValueComFunc.ToBytes(members[i], trade) end
         assert(bytes == ValueComFunc.ClassToBytes(trade, false))
         assert('\x04\x07' .. bytes == ValueComFunc.ClassToBytes(trade, true))
         assert(not pcall(ValueComFunc.ToBytes, members[0], entry))
@@ -310,7 +310,7 @@ TEST_F(RecordsTest, ScriptsPutMessagesTogetherAndTakeThemApart) {
         assert(not pcall(ValueComFunc.ArrToBytes, trade.itemid2countArr, 2))
         local decoder = DecoderCmdArray.Instance
         local entries, offset = decoder:GetArrValue(stToClientItemAndCount, one .. one, 0, 2)
-        assert(entries:Count() == 2 and entries[1].nCount == 2 and offset == 56)
+        assert(entries.Count == 2 and entries[1].nCount == 2 and offset == 56)
         trade.itemid2countArr = entries
         assert(#CMDFunc.GetBytes(trade) == 66)
         assert(not pcall(decoder.GetArrValue, decoder, stToClientItemAndCount, one, 0, 2000000000))

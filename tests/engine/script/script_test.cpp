@@ -57,13 +57,17 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         -- containers are live
         local numbers = shelf.numbers
         numbers:Add(5); numbers:Add(6); numbers[0] = 4
-        assert(shelf.numbers[0] == 4 and #shelf.numbers == 2 and shelf.numbers:Count() == 2)
+        assert(shelf.numbers[0] == 4 and #shelf.numbers == 2 and shelf.numbers.Count == 2)
         shelf.numbers = {1, 2, 3};   assert(shelf.numbers[2] == 3 and #numbers == 2)
+        assert(shelf.marks.Count == 3); shelf.marks[2] = 5
+        local sum = 0
+        for i, mark in pairs(shelf.marks) do sum = sum + i * 100 + mark end
+        assert(sum == 305)
         shelf.items = {Item('a', 1), {name = 'b', level = 2}}
         assert(Item.best(shelf.items).name == 'b' and Item.best {Item('c', 1)}.name == 'c')
         shelf.prices = {axe = 3};    shelf.prices:Set('pen', 1)
         assert(shelf.prices:Get('axe') == 3 and shelf.prices:Get('nothing') == nil and #shelf.prices == 2)
-        assert(shelf.prices:Keys():Count() == 2 and shelf.prices:ContainsKey('pen'))
+        assert(shelf.prices:Keys().Count == 2 and shelf.prices:ContainsKey('pen'))
         local prices = shelf.prices
         assert(prices:Insert('cup', 5) == 1 and prices:Insert('cup', 6) == 2 and prices:Insert('cup', 6.0) == 3)
         assert(prices:GetValue('cup') == 6 and prices:GetValue('nothing') == 0)
@@ -93,6 +97,21 @@ TEST_F(ScriptTest, EveryKindOfValueCrossesTheBorderAndComesBack) {
         shelf.done = function() calls = 0 end
         shelf.done();                assert(calls == 0)
     )");
+}
+
+TEST_F(ScriptTest, ACallMeansTheMethodThatSuitsItBest) {
+    run(R"(
+        local pen = Item('pen', 1)
+        assert(pen:add(2) == 3 and pen:add('s') == 'pens')
+        assert(pen:add(2.0) == 5 and pen:add(2.5) == 'pens2.5' and pen:add(2^40) == 'pens2.51099511627776.0')
+        local axe = Sword('axe', 1)
+        assert(axe:add(2) == 5 and axe:add('s') == 'axes', 'what the base has besides')
+
+        local add = patch(Sword, 'add', function(self, x) return x end)
+        assert(axe:add(2) == 2 and axe:add('!') == '!' and pen:add('!') ~= '!')
+        assert(add(axe, 1) == 7 and add(axe, '!') == 'axes!')
+    )");
+    EXPECT_THAT(errorOf("Item():add({})"), HasSubstr("no Item.add takes these arguments"));
 }
 
 TEST_F(ScriptTest, PointsAndColoursAreMadeFromTheirNumbers) {
