@@ -209,27 +209,29 @@ void Items::add(const Value& value) {
     insert(count());
     set(count() - 1, value);
 }
+/// A script's table is a list when its keys are 1, 2, 3 ...
+static bool isList(const Keyed& table) {
+    const List<Value> keys = table.keys();
+    for (int i = 0; i < keys.size(); ++i)
+        if (keys[i].kind() != Value::Kind::Integer || keys[i].integer() < 1 || keys[i].integer() > keys.size())
+            return false;
+    return true;
+}
 void copyItems(const Value& from, Items& to) {
     to.clear();
     if (auto* items = dynamic_cast<Items*>(from.object())) {
         for (int i = 0; i < items->count(); ++i) to.add(items->get(i));
     } else if (auto* table = dynamic_cast<Keyed*>(from.object())) {  // a script's table: 1, 2, 3 ...
-        const int count = table->count();
-        for (int i = 1; i <= count; ++i) {
-            if (!table->has(i))
-                throw CastError("a list expected, got a table with other keys than 1 to " + std::to_string(count));
-            to.add(table->get(i));
-        }
+        if (!isList(*table)) throw CastError("a list expected, got a table with other keys than 1, 2, 3 ...");
+        for (int i = 1, count = table->count(); i <= count; ++i) to.add(table->get(i));
     } else {
         throwCast(from, typeid(Items));
     }
 }
-/// A script's table is a list when its keys are 1, 2, 3 ...
 Fit fitsItems(const Value& from) {
     if (dynamic_cast<Items*>(from.object())) return Fit::Exact;
     auto* table = dynamic_cast<Keyed*>(from.object());
-    const int count = table ? table->count() : 0;
-    return table && (count == 0 || (table->has(1) && table->has(count))) ? Fit::Exact : Fit::None;
+    return table && isList(*table) ? Fit::Exact : Fit::None;
 }
 int Keyed::insert(const Value& key, const Value& value) {
     const bool isNew = !has(key);

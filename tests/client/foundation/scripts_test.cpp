@@ -97,7 +97,7 @@ TEST_F(FoundationScriptsTest, UseTheSmallHelpers) {
         local wire = RuduzuDedoVazire.Socket.MsgProcess
         assert(wire.Merge(1, 2) == 0x10002 and wire.Merge(70000, 80000) == 70000 << 32 | 80000)
         assert(wire.Merge(-1, 2) == (-1 << 32) + 2 and wire.MergeUint(1, 2) == 1 << 32 | 2)
-        wire.Encoding = TextEncoding.UTF8()
+        wire.Encoding = TextEncoding.UTF8
         assert(wire.BytesToString('刀') == '刀')
         wire.Encoding = nil
         assert(CommonFunc.ToList({5, 6})[1] == 6)

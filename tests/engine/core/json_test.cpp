@@ -12,8 +12,10 @@ TEST(Json, ObjectsGoOutAndComeBackByTheirMembers) {
     shelf->prices.set("刀", 3);
     shelf->best = make<Item>("axe", 8);
     const std::string text = toJson(shelf);
-    EXPECT_EQ(text, R"({"items":[],"numbers":[1,2],"prices":{"刀":3},"best":{"name":"axe","level":8,"rarity":4},)"
-                    R"("cell":{"x":-1,"y":-1},"big":-9223372036854775808,"small":0,"weight":0.1,"maybe":null})");
+    EXPECT_EQ(
+        text,
+        R"({"items":[],"numbers":[1,2],"marks":[0,0,0],"prices":{"刀":3},"best":{"name":"axe","level":8,"rarity":4},)"
+        R"("cell":{"x":-1,"y":-1},"big":-9223372036854775808,"small":0,"weight":0.1,"maybe":null})");
     const auto back = parseJson(text).as<Ref<Shelf>>();
     EXPECT_EQ(back->best->label(), "axe 8");
     EXPECT_EQ(toJson(back), text);
