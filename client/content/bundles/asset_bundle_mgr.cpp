@@ -1,23 +1,34 @@
 #include "asset_bundle_mgr.hpp"
 #include <filesystem>
+#include "client/content/bundles/resource_loader.hpp"
 #include "client/content/download/download_mgr.hpp"
+#include "client/content/paths/script_files.hpp"
 #include "client/content/paths/utility.hpp"
+#include "client/platform/settings/sdk_data_manager.hpp"
+
+using ResourceManager::Utility;
 
 DESCRIBE(AssetBundleMgr) {
     METHODS(Get, SetDicBundleInfo, GetAssetBundleInfo, GetBundle, GetLoadedAssetBundle, IsBundleLoaded, CanAsyncLoad,
             AddRefCount, Unload, UnloadIgnoreRefCount, UnloadSceneOnly, GetABPath, IsDynamicDownloadRes,
-            IsDownloadMonster, created);
+            IsDownloadMonster, created, update, CacheBundle, LoadBundleInternal, AddToDownLoad, LoadingDone,
+            ExcuteBundleDone, UnloadInternal, UnloadInternalIgnoreRefCount);
     OVERLOAD(IsDownloadABExist, const std::string&);
     OVERLOAD(IsDownloadABExist, const Ref<AssetBundleInfo>&);
 }
-DESCRIBE_ALL(LoadedAssetBundle)
-
-// ---- AssetBundleMgr ----
+DESCRIBE_ALL(LoadedAssetBundle, LoadBundleCallBackInfo)
 
 Ref<AssetBundleMgr> AssetBundleMgr::Get() {
     HOT_STATIC(Get);
     return instance_.get();
 }
+void AssetBundleMgr::created() {
+    HOT(created);
+    instance_ = this;
+}
+
+// ---- The table ----
+
 void AssetBundleMgr::SetDicBundleInfo(const BundleTable& dic) {
     HOT(SetDicBundleInfo, dic);
     dicAllBundleInfo = dic;
@@ -27,9 +38,50 @@ Ref<AssetBundleInfo> AssetBundleMgr::GetAssetBundleInfo(const std::string& abNam
     HOT(GetAssetBundleInfo, abName);
     return dicAllBundleInfo.get(abName);
 }
-void AssetBundleMgr::GetBundle(const std::string& abName, const OnBundle& callBack, LoadOptions options) {
-    HOT(GetBundle, abName, callBack, options);
-    logOnce("AssetBundleMgr::GetBundle isn't built yet");
+Ref<AssetBundleInfo> AssetBundleMgr::infoOf(const std::string& file) {
+    return dicAllBundleInfo.get(dicABNameHashToNoHash.get(file));
+}
+
+// ---- Files ----
+
+std::string AssetBundleMgr::GetABPath(const std::string& abNameWithHash) {
+    HOT(GetABPath, abNameWithHash);
+    const Ref<AssetBundleInfo> info = infoOf(abNameWithHash);
+    const bool cached = info && info->pathType != 0;
+    return (cached ? Utility::GetCachePath() : Utility::GetStreamingAssetsABPath()) + abNameWithHash;
+}
+bool AssetBundleMgr::IsDynamicDownloadRes(const std::string& abNameWithHash) {
+    HOT(IsDynamicDownloadRes, abNameWithHash);
+    const std::string name = lowerCase(abNameWithHash);
+    return name.ends_with(Utility::DOWNLOAD_SUFFIX) || name.starts_with("resourcesab/mapfile/");
+}
+bool AssetBundleMgr::IsDownloadMonster(const std::string& abNameWithHash) {
+    HOT(IsDownloadMonster, abNameWithHash);
+    return SDKDataManager::Instance()->fenbushiMode == "1" && abNameWithHash.starts_with("resourcesab/android/monster");
+}
+bool AssetBundleMgr::IsDownloadABExist(const std::string& abNameWithHash) {
+    HOT_OVERLOAD(IsDownloadABExist, abNameWithHash);
+    return std::filesystem::exists(Utility::GetCachePath() + abNameWithHash) &&
+           !DownloadMgr::Get()->IsDownloading(abNameWithHash);
+}
+bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
+    HOT_OVERLOAD(IsDownloadABExist, info);
+    return IsDownloadABExist(info->abNameWithHash);
+}
+/// Some of those that didn't come with the program are fetched when they are needed.
+bool AssetBundleMgr::mustBeDownloaded(const std::string& file) {
+    const Ref<AssetBundleInfo> info = infoOf(file);
+    const auto loader = ResourceLoader::Get();
+    return info && info->pathType != 0 && !(loader && loader->LOCAL_RES) &&
+           (IsDynamicDownloadRes(file) || IsDownloadMonster(file)) && !IsDownloadABExist(file);
+}
+
+// ---- Opening ----
+
+/// With its file: one that couldn't be read is tried again.
+bool AssetBundleMgr::isOpen(const std::string& file) {
+    const Ref<LoadedAssetBundle> loaded = dicLoadedBundle.get(file);
+    return loaded && loaded->assetBundle;
 }
 Ref<LoadedAssetBundle> AssetBundleMgr::GetLoadedAssetBundle(const std::string& abNameWithHash) {
     HOT(GetLoadedAssetBundle, abNameWithHash);
@@ -37,55 +89,197 @@ Ref<LoadedAssetBundle> AssetBundleMgr::GetLoadedAssetBundle(const std::string& a
 }
 bool AssetBundleMgr::IsBundleLoaded(const Ref<AssetBundleInfo>& info) {
     HOT(IsBundleLoaded, info);
-    logOnce("AssetBundleMgr::IsBundleLoaded isn't built yet");
-    return false;
+    if (!isOpen(info->abNameWithHash)) return false;
+    if (dicException.has(info->abNameWithHash)) return true;
+    for (int i = info->de.size(); i-- > 0;) {
+        if (!isOpen(info->de[i])) return false;
+        if (dicException.has(info->de[i])) return true;
+    }
+    return true;
 }
 bool AssetBundleMgr::CanAsyncLoad(const std::string& abNameWithHash) {
     HOT(CanAsyncLoad, abNameWithHash);
-    logOnce("AssetBundleMgr::CanAsyncLoad isn't built yet");
+    return !dicLoadingList.has(abNameWithHash) && !isOpen(abNameWithHash);
+}
+/// Whether it can be had without waiting for anything that is under way.
+bool AssetBundleMgr::isAtHand(const AssetBundleInfo& info) {
+    const auto waits = [this](const std::string& file) { return dicLoadingList.has(file) || mustBeDownloaded(file); };
+    if (waits(info.abNameWithHash)) return false;
+    for (const std::string& need : info.de)
+        if (waits(need)) return false;
+    return true;
+}
+
+void AssetBundleMgr::GetBundle(const std::string& abName, const OnBundle& callBack, LoadOptions options) {
+    HOT(GetBundle, abName, callBack, options);
+    const Ref<AssetBundleInfo> info = GetAssetBundleInfo(abName);
+    if (!info) return callBack(nullptr);
+    const std::string& file = info->abNameWithHash;
+    if (IsBundleLoaded(info)) {
+        ++dicLoadedBundle[file]->refCount;
+        return callBack(answer(*info));
+    }
+    if (dicException.has(file)) return callBack(nullptr);
+
+    const bool now = has(options, LoadOptions::HightPriority) && isAtHand(*info);
+    for (int i = info->de.size(); i-- > 0;) {
+        const std::string& need = info->de[i];
+        if (now) openNow(need, options);
+        else if (isOpen(need)) ++dicLoadedBundle[need]->refCount;
+        else LoadBundleInternal(need, options);
+    }
+    if (now) {
+        openNow(file, options);
+        return callBack(answer(*info));
+    }
+    if (!isOpen(file)) LoadBundleInternal(file, options);
+    if (!dicCallBackList.has(file)) dicCallBackList.set(file, {});
+    const auto waiter = make<LoadBundleCallBackInfo>();
+    waiter->bundleInfo = info;
+    waiter->callBack = callBack;
+    dicCallBackList[file].add(waiter);
+}
+
+void AssetBundleMgr::CacheBundle(const std::string& abNameWithHash, const Ref<Bundle>& bundle, LoadOptions options) {
+    HOT(CacheBundle, abNameWithHash, bundle, options);
+    const auto loaded = make<LoadedAssetBundle>();
+    loaded->abNameWithHash = abNameWithHash;
+    loaded->assetBundle = bundle;
+    loaded->options = options;
+    dicLoadedBundle.set(abNameWithHash, loaded);
+}
+void AssetBundleMgr::openNow(const std::string& file, LoadOptions options) {
+    if (!isOpen(file)) {
+        const std::string path = GetABPath(file);
+        CacheBundle(file, isOpenToScripts(path) ? Bundle::open(path) : nullptr, options);
+    }
+    ++dicLoadedBundle[file]->refCount;
+}
+
+void AssetBundleMgr::LoadBundleInternal(const std::string& abNameWithHash, LoadOptions options) {
+    HOT(LoadBundleInternal, abNameWithHash, options);
+    if (mustBeDownloaded(abNameWithHash)) AddToDownLoad(abNameWithHash, options);
+    else startLoading(abNameWithHash, options);
+}
+void AssetBundleMgr::startLoading(const std::string& file, LoadOptions options) {
+    if (!CanAsyncLoad(file)) return;
+    dicLoadingList.set(file, options);
+    const std::string path = GetABPath(file);
+    Bundle::openLater(isOpenToScripts(path) ? path : "", [self = Ref(this), file, options](const Ref<Bundle>& bundle) {
+        self->LoadingDone(file, bundle, options);
+    });
+}
+
+void AssetBundleMgr::AddToDownLoad(const std::string& abNameWithHash, LoadOptions options) {
+    HOT(AddToDownLoad, abNameWithHash, options);
+    const auto info = make<DownloadInfo>();
+    info->abName = abNameWithHash;
+    info->callBack = [self = Ref(this), file = abNameWithHash, options](const DownloadInfo::Exception& error, i64) {
+        if (!error) self->startLoading(file, options);
+        else self->dicException.set(file, *error);
+        self->ExcuteBundleDone();
+    };
+    DownloadMgr::Get()->AddToDownloadList(info, has(options, LoadOptions::LowDownThread));
+}
+
+void AssetBundleMgr::LoadingDone(const std::string& abNameWithHash, const Ref<Bundle>& bundle, LoadOptions options) {
+    HOT(LoadingDone, abNameWithHash, bundle, options);
+    if (bundle) {
+        CacheBundle(abNameWithHash, bundle, options);
+        ++dicLoadedBundle[abNameWithHash]->refCount;
+    } else if (!isOpen(abNameWithHash)) {
+        dicException.set(abNameWithHash, abNameWithHash + "加载失败");
+    }
+    dicLoadingList.remove(abNameWithHash);
+    ExcuteBundleDone();
+}
+
+// ---- Those who wait ----
+
+void AssetBundleMgr::ExcuteBundleDone() {
+    HOT(ExcuteBundleDone);
+    const auto ended = [this](const std::string& file) { return isOpen(file) || dicException.has(file); };
+    std::vector<std::string> finished;
+    for (const auto& [file, waiters] : dicCallBackList) {
+        const Ref<AssetBundleInfo> info = waiters[0]->bundleInfo;
+        bool all = ended(file);
+        for (const std::string& need : info->de) all = all && ended(need);
+        if (all) finished.push_back(file);
+    }
+    for (std::size_t i = finished.size(); i-- > 0;) {
+        const std::string& file = finished[i];
+        const Waiters waiters = dicCallBackList.get(file);
+        dicCallBackList.remove(file);  // who asks from now on waits anew
+        for (int j = waiters.size(); j-- > 0;)
+            guarded("after opening " + file, [&] { waiters[j]->callBack(answer(*waiters[j]->bundleInfo)); });
+    }
+}
+/// The bundle, which from now on keeps open what it needs.
+Ref<LoadedAssetBundle> AssetBundleMgr::answer(const AssetBundleInfo& info) {
+    const Ref<LoadedAssetBundle> loaded = dicLoadedBundle.get(info.abNameWithHash);
+    if (!loaded || dicException.has(info.abNameWithHash)) return nullptr;
+    loaded->needs.clear();
+    for (const std::string& need : info.de)
+        if (isOpen(need)) loaded->needs.add(dicLoadedBundle[need]->assetBundle);
+    return loaded;
+}
+bool AssetBundleMgr::isWaitedFor(const std::string& file) {
+    for (const auto& [wanted, waiters] : dicCallBackList)
+        if (wanted == file || waiters[0]->bundleInfo->de.indexOf(file) >= 0) return true;
     return false;
 }
+/// A failure counts for those who wait; the next one tries again.
+void AssetBundleMgr::update() {
+    HOT(update);
+    if (dicException.empty()) return;
+    for (const auto& [file, why] : dicException)
+        if (!isWaitedFor(file)) dicException.remove(file);
+}
+
+// ---- Closing ----
+
 void AssetBundleMgr::AddRefCount(const std::string& abName) {
     HOT(AddRefCount, abName);
-    logOnce("AssetBundleMgr::AddRefCount isn't built yet");
+    const Ref<AssetBundleInfo> info = GetAssetBundleInfo(abName);
+    const Ref<LoadedAssetBundle> loaded = info ? dicLoadedBundle.get(info->abNameWithHash) : nullptr;
+    if (loaded) ++loaded->refCount;
 }
 void AssetBundleMgr::Unload(const std::string& abName, bool unloadAllLoadedObjects) {
     HOT(Unload, abName, unloadAllLoadedObjects);
-    logOnce("AssetBundleMgr::Unload isn't built yet");
+    const Ref<AssetBundleInfo> info = GetAssetBundleInfo(abName);
+    if (!info) return;
+    UnloadInternal(info->abNameWithHash, unloadAllLoadedObjects);
+    for (int i = info->de.size(); i-- > 0;) UnloadInternal(info->de[i], unloadAllLoadedObjects);
 }
 void AssetBundleMgr::UnloadIgnoreRefCount(const std::string& abName, bool unloadAllLoadedObjects) {
     HOT(UnloadIgnoreRefCount, abName, unloadAllLoadedObjects);
-    logOnce("AssetBundleMgr::UnloadIgnoreRefCount isn't built yet");
+    const Ref<AssetBundleInfo> info = GetAssetBundleInfo(abName);
+    if (!info) return;
+    UnloadInternalIgnoreRefCount(info->abNameWithHash, unloadAllLoadedObjects);
+    for (int i = info->de.size(); i-- > 0;) UnloadInternal(info->de[i], unloadAllLoadedObjects);
 }
 void AssetBundleMgr::UnloadSceneOnly() {
     HOT(UnloadSceneOnly);
-    logOnce("AssetBundleMgr::UnloadSceneOnly isn't built yet");
+    std::vector<std::string> files;
+    for (const auto& [file, loaded] : dicLoadedBundle)
+        if (has(loaded->options, LoadOptions::SceneOnly)) files.push_back(file);
+    for (std::size_t i = files.size(); i-- > 0;)
+        if (dicABNameHashToNoHash.has(files[i])) Unload(dicABNameHashToNoHash[files[i]], false);
 }
-std::string AssetBundleMgr::GetABPath(const std::string& abNameWithHash) {
-    HOT(GetABPath, abNameWithHash);
-    logOnce("AssetBundleMgr::GetABPath isn't built yet");
-    return {};
+
+void AssetBundleMgr::UnloadInternal(const std::string& abNameWithHash, bool unloadAllLoadedObjects) {
+    HOT(UnloadInternal, abNameWithHash, unloadAllLoadedObjects);
+    const Ref<LoadedAssetBundle> loaded = dicLoadedBundle.get(abNameWithHash);
+    if (!loaded || has(loaded->options, LoadOptions::DontAutoUnload) || --loaded->refCount > 0) return;
+    UnloadInternalIgnoreRefCount(abNameWithHash, unloadAllLoadedObjects);
 }
-bool AssetBundleMgr::IsDynamicDownloadRes(const std::string& abNameWithHash) {
-    HOT(IsDynamicDownloadRes, abNameWithHash);
-    logOnce("AssetBundleMgr::IsDynamicDownloadRes isn't built yet");
-    return false;
-}
-bool AssetBundleMgr::IsDownloadMonster(const std::string& abNameWithHash) {
-    HOT(IsDownloadMonster, abNameWithHash);
-    logOnce("AssetBundleMgr::IsDownloadMonster isn't built yet");
-    return false;
-}
-bool AssetBundleMgr::IsDownloadABExist(const std::string& abNameWithHash) {
-    HOT_OVERLOAD(IsDownloadABExist, abNameWithHash);
-    return std::filesystem::exists(ResourceManager::Utility::GetCachePath() + abNameWithHash) &&
-           !DownloadMgr::Get()->IsDownloading(abNameWithHash);
-}
-bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
-    HOT_OVERLOAD(IsDownloadABExist, info);
-    return IsDownloadABExist(info->abNameWithHash);
-}
-void AssetBundleMgr::created() {
-    HOT(created);
-    instance_ = this;
+void AssetBundleMgr::UnloadInternalIgnoreRefCount(const std::string& abNameWithHash, bool unloadAllLoadedObjects) {
+    HOT(UnloadInternalIgnoreRefCount, abNameWithHash, unloadAllLoadedObjects);
+    const Ref<LoadedAssetBundle> loaded = dicLoadedBundle.get(abNameWithHash);
+    if (!loaded || has(loaded->options, LoadOptions::DontAutoUnload)) return;
+    dicLoadedBundle.remove(abNameWithHash);
+    bool needed = false;
+    for (const auto& [file, other] : dicLoadedBundle) needed = needed || other->needs.indexOf(loaded->assetBundle) >= 0;
+    if (unloadAllLoadedObjects && loaded->assetBundle && !needed) loaded->assetBundle->destroyAssets();
+    if (isWaitedFor(abNameWithHash)) LoadBundleInternal(abNameWithHash, loaded->options);
 }

@@ -12,15 +12,26 @@ class LoadedAssetBundle : public Object {
 public:
     FIELD(std::string, abNameWithHash);
     FIELD(Ref<Bundle>, assetBundle);  // none when its file couldn't be read
+    FIELD(List<Ref<Bundle>>, needs);  // open as long as this one is, whatever their counts say
     FIELD(LoadOptions, options) = LoadOptions::Auto;
     FIELD(int, refCount);
+};
+
+/// Somebody who waits for a bundle.
+class LoadBundleCallBackInfo : public Object {
+    CLASS(LoadBundleCallBackInfo, Object);
+
+public:
+    using CallBack = Callback<void(Ref<LoadedAssetBundle>)>;
+    FIELD(Ref<AssetBundleInfo>, bundleInfo);
+    FIELD(CallBack, callBack);
 };
 
 class AssetBundleMgr : public Component {
     CLASS(AssetBundleMgr, Component);
 
 public:
-    using OnBundle = Callback<void(Ref<LoadedAssetBundle>)>;  // nothing after a failure
+    using OnBundle = LoadBundleCallBackInfo::CallBack;  // nothing after a failure
     static Ref<AssetBundleMgr> Get();
 
     // ---- The table ----
@@ -48,13 +59,39 @@ public:
     bool IsDownloadABExist(const Ref<AssetBundleInfo>& info);
 
     void created() override;
+    void update() override;
+
+    // ---- Steps. All names are hash names ----
+    void CacheBundle(const std::string& abNameWithHash, const Ref<Bundle>& bundle, LoadOptions options);
+    void LoadBundleInternal(const std::string& abNameWithHash, LoadOptions options);
+    void AddToDownLoad(const std::string& abNameWithHash, LoadOptions options);
+    void LoadingDone(const std::string& abNameWithHash, const Ref<Bundle>& bundle, LoadOptions options);
+    void ExcuteBundleDone();
+    void UnloadInternal(const std::string& abNameWithHash, bool unloadAllLoadedObjects);
+    void UnloadInternalIgnoreRefCount(const std::string& abNameWithHash, bool unloadAllLoadedObjects);
 
 private:
+    bool isOpen(const std::string& file);
+    bool isAtHand(const AssetBundleInfo& info);
+    bool mustBeDownloaded(const std::string& file);
+    bool isWaitedFor(const std::string& file);
+    Ref<AssetBundleInfo> infoOf(const std::string& file);
+    void startLoading(const std::string& file, LoadOptions options);
+    void openNow(const std::string& file, LoadOptions options);
+    Ref<LoadedAssetBundle> answer(const AssetBundleInfo& info);
+
     using LoadedBundles = Dict<std::string, Ref<LoadedAssetBundle>>;
-    using PlainNames = Dict<std::string, std::string>;
+    using Texts = Dict<std::string, std::string>;
+    using Waiters = List<Ref<LoadBundleCallBackInfo>>;
+    using AllWaiters = Dict<std::string, Waiters>;
+    using Loading = Dict<std::string, LoadOptions>;
     FIELD(BundleTable, dicAllBundleInfo);
-    FIELD(PlainNames, dicABNameHashToNoHash);
-    FIELD(LoadedBundles, dicLoadedBundle);  // by hash name
+    FIELD(Texts, dicABNameHashToNoHash);
+    // These are by hash name.
+    FIELD(LoadedBundles, dicLoadedBundle);
+    FIELD(Loading, dicLoadingList);
+    FIELD(AllWaiters, dicCallBackList);
+    FIELD(Texts, dicException);  // why it failed, until nobody waits for it any more
 
     static inline Weak<AssetBundleMgr> instance_;
 };

@@ -4,9 +4,10 @@
 #include "client/content/bundles/dont_destroy_on_load.hpp"
 #include "client/content/bundles/load_options.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "client/content/bundles/resource_log.hpp"
 #include "engine/core/names.hpp"
 
 void addContentBundleClasses() {
-    Names::add<AssetBundleInfo, AssetBundleMgr, DontDestroyOnLoad, LoadedAssetBundle, LoadedRes, LoadOptions,
-               ResourceLoader>();
+    Names::add<AssetBundleInfo, AssetBundleMgr, DontDestroyOnLoad, LoadBundleCallBackInfo, LoadedAssetBundle, LoadedRes,
+               LoadOptions, Log, ResourceLoader>();
 }

@@ -1,8 +1,11 @@
 // Where everybody gets content from: by the name of its bundle and its own.
 #pragma once
+#include <map>
+#include <vector>
 #include "client/content/bundles/load_options.hpp"
 #include "engine/scene/component.hpp"
 
+class Bundle;
 class Font;
 class VySpriteAtlas;
 
@@ -47,9 +50,30 @@ public:
     FIELD(bool, LOCAL_RES);  // everything comes from the installation: no update, no downloads
 
     void created() override;
+    void destroyed() override;
+
+    // ---- Steps ----
+    Ref<LoadedRes> GetCachedRes(const std::string& abName, const std::string& resName);
+    void GetRes(const std::string& abName, const std::string& resName, LoadOptions options);
+    void LoadResSync(const Ref<Bundle>& bundle, const std::string& abName, const std::string& resName,
+                     LoadOptions options);
+    void LoadResAsync(const Ref<Bundle>& bundle, const std::string& abName, const std::string& resName,
+                      LoadOptions options);
+    void ExcuteResDone(const std::string& loadingKey, const Ref<LoadedRes>& res);
+    void CacheRes(const std::string& abName, const std::string& resName, const Ref<LoadedRes>& res);
+    void LowMemoryCallBack();
 
 private:
+    /// Somebody who waits for an asset.
+    struct LoadingRes {
+        OnLoaded callBack;
+        Value userData;
+    };
+    std::map<std::string, std::vector<LoadingRes>> dicLoadingRes;
+
+    using Cache = Dict<std::string, Ref<LoadedRes>>;
     using Fonts = Dict<std::string, Ref<Font>>;
+    FIELD(Cache, dicRes);
     FIELD(Fonts, dicFont);
     FIELD(List<std::string>, fontNames) = {"changyongzi_font", "msyh"};
     FIELD(Event<>, lowMemoryCallBack);

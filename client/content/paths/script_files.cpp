@@ -17,9 +17,11 @@ static std::string cache() {
 void mustBeInCache(const std::string& path) {
     if (!isBelow(path, cache())) throw Error("scripts write only into the cache, not to " + path);
 }
+bool isOpenToScripts(const std::string& path) {
+    return isBelow(path, cache()) || isBelow(path, theDevice().packagedFolder);
+}
 void mustBeOpenToScripts(const std::string& address) {
     if (!lowerCase(address).starts_with("file:")) return;
-    const std::string path = address.starts_with("file:///") ? address.substr(7) : "";
-    if (!isBelow(path, cache()) && !isBelow(path, theDevice().packagedFolder))
+    if (!address.starts_with("file:///") || !isOpenToScripts(address.substr(7)))
         throw Error("scripts may not read " + address);
 }

@@ -1,0 +1,40 @@
+// A test with the managers that bring content into the game, and a table of bundles to fill.
+#pragma once
+#include "client/content/bundles/asset_bundle_mgr.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/download/download_mgr.hpp"
+#include "content_network.hpp"
+#include "engine/core/files.hpp"
+#include "zip.hpp"
+
+class BundlesTest : public ContentNetworkTest {
+protected:
+    void SetUp() override {
+        ContentNetworkTest::SetUp();
+        thisIsTheMainThread();
+        const auto object = make<SceneObject>("content");
+        loader = object->add<ResourceLoader>();
+        object->add<DownloadMgr>();
+        bundles = object->add<AssetBundleMgr>();
+        frames(1);
+    }
+    /// A bundle whose file has the name "name_1"; what it needs are files, too.
+    void list(const std::string& name, u8 pathType, const List<std::string>& needs = {}) {
+        const auto info = make<AssetBundleInfo>();
+        info->abNameWithHash = name + "_1";
+        info->pathType = pathType;
+        info->de = needs;
+        table.set(name, info);
+        bundles->SetDicBundleInfo(table);
+    }
+    /// One that comes with the program.
+    void package(const std::string& name, const TestFiles& files = {{"a.txt", "a"}},
+                 const List<std::string>& needs = {}) {
+        list(name, 0, needs);
+        writeFile(Utility::GetStreamingAssetsABPath() + name + "_1", zipOf(files, name));
+    }
+
+    Ref<ResourceLoader> loader;
+    Ref<AssetBundleMgr> bundles;
+    BundleTable table;
+};
