@@ -1,6 +1,8 @@
-// What the update does while the player looks at its waiting picture.
+// What content costs: the update while the player looks at its waiting picture, and the scripts in each frame.
 #include <benchmark/benchmark.h>
 #include <filesystem>
+#include "client/content/lua/lua_engine.hpp"
+#include "client/content/lua/lua_helper.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/content/update/bundle_tables.hpp"
 #include "client/content/update/update_mgr.hpp"
@@ -44,5 +46,17 @@ void readAndCheckTheTable(benchmark::State& state) {
     std::filesystem::remove_all(folder);
 }
 BENCHMARK(readAndCheckTheTable)->Unit(benchmark::kMillisecond);
+
+/// Asked for each actor in a frame.
+void aQuestionToTheScripts(benchmark::State& state) {
+    thisIsTheMainThread();
+    const auto scripts = make<ScriptEnvironment>();
+    VyLuaEngine::Instance()->mLuaEnv = scripts;
+    scripts->run("VyPlayerSettingData = {GetPlayerSettingForHost = function(self, i) return i end}", "benchmark");
+    for (auto _ : state) benchmark::DoNotOptimize(VyLuaHelper::GetPlayerSetting(5));
+    VyLuaEngine::Instance()->Destroy();
+    theScenes().destroyAll();
+}
+BENCHMARK(aQuestionToTheScripts);
 
 }  // namespace

@@ -7,6 +7,6 @@
 #include "engine/core/names.hpp"
 
 void addContentLuaClasses() {
-    Names::add<GameExtendForLua, GameHelperForLua, HotfixCfg, LuaDataHostCaller, LuaQueue, VyLuaEngine,
-               VyLuaFileManager, VyLuaHelper>();
+    Names::add<GameExtendForLua, GameHelperForLua, HotfixCfg, LuaDataHostCaller, LuaGuildDataHostCaller, LuaQueue,
+               LuaUpdate, VyLuaBaseFileLoader, VyLuaEngine, VyLuaFileManager, VyLuaHelper>();
 }

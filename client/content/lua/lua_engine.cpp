@@ -1,14 +1,18 @@
 #include "lua_engine.hpp"
+#include "client/content/lua/lua_data_host_caller.hpp"
+#include "client/content/lua/lua_file_manager.hpp"
 
 DESCRIBE(VyLuaEngine) {
     METHODS(StartLuaEngine, LuaRequire, GetLuaTable, Destroy, CallLuaBridgeFunction, CallLuaBridgeFunctionStruct,
-            CallVoidLuaFunction, CallTableVoidFunction, LoadStringAndExecuteFunction);
+            CallVoidLuaFunction, CallTableVoidFunction, LoadStringAndExecuteFunction, OnLuaFileInitOK, StartLooper,
+            destroyed);
     READONLY(Instance, Instance);
 }
 
+static Ref<Keyed> tableIn(const Value& value) { return Ref<Object>(value.object()).as<Keyed>(); }
 /// False when there is no such function.
 static bool call(const Value& function, const List<Value>& args) {
-    const auto target = function.as<Ref<Callable>>();
+    const auto target = Ref<Object>(function.object()).as<Callable>();
     if (!target) return false;
     std::vector<Value> given(1);  // it belongs to no object
     for (const Value& arg : args) given.push_back(arg);
@@ -19,7 +23,23 @@ static bool call(const Value& function, const List<Value>& args) {
 
 void VyLuaEngine::StartLuaEngine(const Callback<void()>& done) {
     HOT(StartLuaEngine, done);
-    logOnce("VyLuaEngine::StartLuaEngine isn't built yet");
+    callback = done;
+    if (!mLuaEnv) {
+        mLuaEnv = make<ScriptEnvironment>();
+        mLuaEnv->addLoader(VyLuaBaseFileLoader::GetCustomLoader());
+    }
+    VyLuaFileManager::Instance()->Init(on<&VyLuaEngine::OnLuaFileInitOK>(this));
+}
+void VyLuaEngine::OnLuaFileInitOK() {
+    HOT(OnLuaFileInitOK);
+    LuaRequire("LuaMain");
+    StartLooper();
+    if (const auto done = std::exchange(callback, nullptr)) done();
+}
+void VyLuaEngine::StartLooper() {
+    HOT(StartLooper);
+    if (!mLoop) mLoop = object()->add<LuaUpdate>();
+    if (mLoop->Env != mLuaEnv) mLoop->Begin(mLuaEnv);
 }
 void VyLuaEngine::LuaRequire(const std::string& name) {
     HOT(LuaRequire, name);
@@ -29,11 +49,20 @@ Ref<Keyed> VyLuaEngine::GetLuaTable(const std::string& fileName, const std::stri
     HOT(GetLuaTable, fileName, tableName);
     if (!mLuaEnv) return nullptr;
     LuaRequire(fileName);
-    return mLuaEnv->global(tableName).as<Ref<Keyed>>();
+    return tableIn(mLuaEnv->global(tableName));
 }
 void VyLuaEngine::Destroy() {
     HOT(Destroy);
-    logOnce("VyLuaEngine::Destroy isn't built yet");
+    LuaDataHostCaller::Instance()->Clear();
+    destroyed();
+}
+void VyLuaEngine::destroyed() {
+    HOT(destroyed);
+    if (mLoop) mLoop->Begin(nullptr);
+    if (mLuaEnv) mLuaEnv->close();
+    mLuaEnv = nullptr;
+    LuaBridgeTable = nullptr;
+    LuaBridgeFuns.clear();
 }
 void VyLuaEngine::CallLuaBridgeFunction(const std::string& name, const std::optional<std::string>& arg1,
                                         const std::optional<std::string>& arg2, const std::optional<std::string>& arg3,
@@ -44,9 +73,15 @@ void VyLuaEngine::CallLuaBridgeFunction(const std::string& name, const std::opti
 void VyLuaEngine::CallLuaBridgeFunctionStruct(const std::string& name, const Value& arg1, const Value& arg2,
                                               const Value& arg3, const Value& arg4) {
     HOT(CallLuaBridgeFunctionStruct, name, arg1, arg2, arg3, arg4);
-    const Ref<Keyed> bridge = mLuaEnv ? mLuaEnv->global("LuaBridgeCtrl").as<Ref<Keyed>>() : nullptr;
-    const Value function = bridge ? bridge->get(name) : Value();
-    if (!function.isNil()) function.as<Callback<void(Value, Value, Value, Value)>>()(arg1, arg2, arg3, arg4);
+    if (!mLuaEnv) return;
+    BridgeFunction function = LuaBridgeFuns.get(name);
+    if (!function) {
+        if (!LuaBridgeTable) LuaBridgeTable = tableIn(mLuaEnv->global("LuaBridgeCtrl"));
+        if (LuaBridgeTable) function = LuaBridgeTable->get(name).as<BridgeFunction>();
+        if (!function) return;
+        LuaBridgeFuns.set(name, function);
+    }
+    function(arg1, arg2, arg3, arg4);
 }
 bool VyLuaEngine::CallVoidLuaFunction(const std::string& funcName, const List<Value>& args) {
     HOT(CallVoidLuaFunction, funcName, args);
@@ -57,7 +92,7 @@ void VyLuaEngine::CallTableVoidFunction(const std::string& name, const List<Valu
     const auto parts = split(name, '.');
     if (parts.size() == 1) CallVoidLuaFunction(name, args);
     if (parts.size() != 2 || !mLuaEnv) return;
-    const auto table = mLuaEnv->global(std::string(parts[0])).as<Ref<Keyed>>();
+    const Ref<Keyed> table = tableIn(mLuaEnv->global(std::string(parts[0])));
     if (table) call(table->get(std::string(parts[1])), args);
 }
 void VyLuaEngine::LoadStringAndExecuteFunction(const std::string& funcName, const std::string& script,

@@ -1,5 +1,6 @@
 // The game's scripts: one environment for all of them, and every way from the client into them.
 #pragma once
+#include "client/content/lua/lua_update.hpp"
 #include "client/foundation/singleton.hpp"
 #include "engine/script/environment.hpp"
 
@@ -29,4 +30,17 @@ public:
     void LoadStringAndExecuteFunction(const std::string& funcName, const std::string& script, const List<Value>& args);
 
     FIELD(Ref<ScriptEnvironment>, mLuaEnv);  // none before the start
+    FIELD(Ref<LuaUpdate>, mLoop);
+
+    void destroyed() override;
+
+private:
+    void OnLuaFileInitOK();
+    void StartLooper();
+
+    using BridgeFunction = Callback<void(Value, Value, Value, Value)>;
+    using BridgeFunctions = Dict<std::string, BridgeFunction>;
+    FIELD(Callback<void()>, callback);  // of the start under way
+    FIELD(Ref<Keyed>, LuaBridgeTable);
+    FIELD(BridgeFunctions, LuaBridgeFuns);  // those that were found
 };

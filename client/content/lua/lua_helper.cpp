@@ -1,31 +1,30 @@
 #include "lua_helper.hpp"
+#include "client/content/lua/lua_data_host_caller.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/protocol/messages/game_values.hpp"
 #include "client/world/actors/actor_data.hpp"
 #include "engine/core/names.hpp"
 
 DESCRIBE(VyLuaHelper) {
     METHODS(GetPlayerSetting, DropItemChecker, CanRangePick, IsTeamMember, CheckAttackFilter, GetType, GetByteList,
-            AddIntToBuff, ByteListToArr, GetBuffLength, GeBuffToIntCount, TryLuaForHost);
+            AddIntToBuff, ByteListToArr, GetBuffLength, GeBuffToIntCount, TryLuaForHost, BroadCastMapObjEventMsg);
 }
 
 int VyLuaHelper::GetPlayerSetting(int settingindex) {
     HOT_STATIC(GetPlayerSetting, settingindex);
-    logOnce("VyLuaHelper::GetPlayerSetting isn't built yet");
-    return 0;
+    return LuaDataHostCaller::Instance()->GetPalyerSetting("GetPlayerSettingForHost", settingindex);
 }
 std::string VyLuaHelper::DropItemChecker(int itemID) {
     HOT_STATIC(DropItemChecker, itemID);
-    logOnce("VyLuaHelper::DropItemChecker isn't built yet");
-    return "0";
+    return LuaDataHostCaller::Instance()->GetPalyerStrSetting("DropItemChecker", itemID);
 }
 bool VyLuaHelper::CanRangePick() {
     HOT_STATIC(CanRangePick);
-    logOnce("VyLuaHelper::CanRangePick isn't built yet");
-    return false;
+    return LuaDataHostCaller::Instance()->CanRangePick();
 }
 bool VyLuaHelper::IsTeamMember(i64 playerOnlyid) {
     HOT_STATIC(IsTeamMember, playerOnlyid);
-    logOnce("VyLuaHelper::IsTeamMember isn't built yet");
-    return false;
+    return LuaDataHostCaller::Instance()->IsTeamMember(playerOnlyid);
 }
 Ref<Class> VyLuaHelper::GetType(const std::string& classname) {
     HOT_STATIC(GetType, classname);
@@ -73,6 +72,9 @@ void VyLuaHelper::TryLuaForHost(const Callback<void()>& tryAction, const Callbac
 }
 bool VyLuaHelper::CheckAttackFilter(const Ref<VyActorDataBase>& data) {
     HOT_STATIC(CheckAttackFilter, data);
-    logOnce("VyLuaHelper::CheckAttackFilter isn't built yet");
-    return true;
+    return LuaDataHostCaller::Instance()->CheckAttackFilter(data);
+}
+void VyLuaHelper::BroadCastMapObjEventMsg(emMapObjType mapObjType) {
+    HOT_STATIC(BroadCastMapObjEventMsg, mapObjType);
+    Messenger::Instance()->BroadCastEventMsg<emMapObjType>("STR_AVATAR_UPDATE", mapObjType);
 }

@@ -3,6 +3,7 @@
 #include "engine/core/describe.hpp"
 
 class VyActorDataBase;
+enum class emMapObjType : int;
 
 /// Questions have a fixed answer as long as the scripts give none.
 class VyLuaHelper : public Object {
@@ -27,4 +28,6 @@ public:
     /// `catchAction` runs when `tryAction` fails, `finallyAction` in any case.
     static void TryLuaForHost(const Callback<void()>& tryAction, const Callback<void()>& catchAction,
                               const Callback<void()>& finallyAction);
+    /// Says that the looks of the player, or of somebody else of this kind, changed.
+    static void BroadCastMapObjEventMsg(emMapObjType mapObjType);
 };

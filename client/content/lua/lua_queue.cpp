@@ -1,4 +1,5 @@
 #include "lua_queue.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "engine/core/names.hpp"
 
 DESCRIBE(LuaQueue) {
@@ -54,7 +55,15 @@ int LuaQueue::Count() {
 
 void GameExtendForLua::OpenDialogAndSub(const std::string& path, const Callback<void()>& callBack) {
     HOT_STATIC(OpenDialogAndSub, path, callBack);
-    logOnce("GameExtendForLua::OpenDialogAndSub isn't built yet");
+    VyAutoGotoManager::Steps steps;
+    for (const std::string_view part : split(path, '+')) {
+        const auto words = split(part, '-');
+        if (words.size() < 3) throw Error("a step names two dialogs and a control, not " + std::string(part));
+        const auto step = make<VyAutoUIGoto>(1, 1);
+        step->Init({std::string(words[0]), std::string(words[1]), std::string(words[2])});
+        steps.add(step);
+    }
+    VyAutoGotoManager::Instance()->Go(steps, callBack);
 }
 
 // ---- GameHelperForLua ----

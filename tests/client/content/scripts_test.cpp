@@ -1,0 +1,139 @@
+// The scripts' way into the client, and its questions to them.
+#include <gmock/gmock.h>
+#include "client/content/lua/lua_data_host_caller.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/content/lua/lua_file_manager.hpp"
+#include "client/content/lua/lua_helper.hpp"
+#include "client/content/update/bundle_tables.hpp"
+#include "client/platform/settings/build_settings.hpp"
+#include "client/world/actors/actor_data.hpp"
+#include "tests/support/bundles_test.hpp"
+
+namespace {
+
+class ScriptsTest : public BundlesTest {
+protected:
+    const std::string scripts = VyLuaFileManager::luaBundleName;
+
+    void SetUp() override {
+        BundlesTest::SetUp();
+        BuildSettings::Instance()->scriptKey = "0123456789abcdef";
+        BuildSettings::Instance()->scriptMarker = "these 12 say";
+    }
+    void TearDown() override {
+        engine()->Destroy();
+        BuildSettings::Instance()->publicKey = "";
+        BundlesTest::TearDown();
+    }
+    static Ref<VyLuaEngine> engine() { return VyLuaEngine::Instance(); }
+    static Value run(const std::string& text) { return engine()->mLuaEnv->run(text, "test"); }
+    static std::string scrambled(std::string text) {
+        text = "these 12 say" + text;
+        for (std::size_t i = 0; i < text.size(); ++i) text[i] ^= "0123456789abcdef"[i % 16];
+        return text;
+    }
+};
+
+TEST_F(ScriptsTest, StartWithTheirFirstModule) {
+    writeFile(folder / "own/Lua/Own.lua", "own = ...");
+    setBuiltIn(folder / "own");
+    package(scripts, {{"LuaMain.bytes",
+                       "\xEF\xBB\xBFrequire 'bag/Bag' require 'Plain.bytes' require 'Own'\n"
+                       "UpdateEvent = {times = 0, OnUpdate = function(t) t.times = t.times + 1 end}"},
+                      {"bag/Bag.bytes", scrambled("\xEF\xBB\xBF"
+                                                  "bag = 'a text that is longer than the key'")},
+                      {"Plain.bytes", "plain = 1"}});
+    int started = 0;
+    engine()->CallLuaBridgeFunction("OnMsg", "early");  // no scripts yet: nothing happens
+    engine()->StartLuaEngine([&] { ++started; });
+    engine()->StartLuaEngine([&] { ++started; });
+    EXPECT_EQ(started, 2);
+    EXPECT_EQ(run("return bag .. plain .. own").text(), "a text that is longer than the key1Own");
+    frames(3);
+    EXPECT_EQ(run("return UpdateEvent.times").integer(), 3);
+
+    engine()->CallLuaBridgeFunction("OnMsg", "early");
+    run("LuaBridgeCtrl = {OnMsg = function(...) told = select('#', ...) .. ... end}");
+    engine()->CallLuaBridgeFunction("OnMsg", "x");
+    EXPECT_EQ(run("return told").text(), "4x");
+    run("T = {f = function(x) told = x end}");
+    engine()->CallTableVoidFunction("T.f", {5});
+    engine()->CallTableVoidFunction("T.f.g", {6});
+    engine()->CallTableVoidFunction("T.g", {6});
+    EXPECT_EQ(run("return told").integer(), 5);
+    engine()->LoadStringAndExecuteFunction("late", "function late(x) told = x end", {7});
+    EXPECT_EQ(run("return told").integer(), 7);
+
+    engine()->Destroy();
+    frames(2);
+    engine()->StartLuaEngine({});
+    frames(2);
+    EXPECT_EQ(run("return UpdateEvent.times").integer(), 2);
+}
+
+TEST_F(ScriptsTest, AMissingStartIsAnError) {
+    package(scripts, {{"Other.bytes", ""}});
+    bool started = false;
+    EXPECT_THROW(engine()->StartLuaEngine([&] { started = true; }), Error);
+    EXPECT_FALSE(started);
+}
+
+TEST_F(ScriptsTest, DownloadedOnesRunOnlySigned) {
+    writeFile(folder / "from/" + scripts + "/LuaMain.lua", "x = 1");
+    const std::string project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+    const auto shell = [&](const std::string& command) {
+        return std::system((command + " >" + folder / "said" + " 2>&1").c_str());
+    };
+    ASSERT_EQ(shell("openssl genpkey -algorithm ed25519 -out " + folder / "key"), 0);
+    ASSERT_EQ(shell("python3 " + project + "/tools/pack --key " + folder / "key" + " " + folder / "from" + " " +
+                    Utility::GetCachePath() + " windows"),
+              0);
+    const std::string said = readFile(folder / "said"), key = said.substr(said.find(": ") + 2, 43);
+    const BundleTable downloaded = readBundleTable(readFile(cached("windows.bin")));
+    downloaded[scripts]->pathType = 1;
+    bundles->SetDicBundleInfo(downloaded);
+    const std::string file = cached(downloaded[scripts]->abNameWithHash), bytes = readFile(file);
+    const Ref<VyLuaFileManager> files = VyLuaFileManager::Instance();
+
+    EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));  // no key, no scripts
+    EXPECT_FALSE(files->GetFileString("LuaMain"));
+    BuildSettings::Instance()->publicKey = key;
+    writeFile(file, bytes + "x");
+    EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));
+    EXPECT_FALSE(std::filesystem::exists(file));
+    writeFile(file, bytes);
+    EXPECT_TRUE(files->ContainsLuaFile("LuaMain"));
+    EXPECT_EQ(files->GetFileString("LuaMain"), "x = 1");
+}
+
+TEST_F(ScriptsTest, AnswerQuestions) {
+    const auto answers = [] {
+        return std::to_string(VyLuaHelper::GetPlayerSetting(3)) + " " + VyLuaHelper::DropItemChecker(4) + " " +
+               std::to_string(VyLuaHelper::CanRangePick()) + std::to_string(VyLuaHelper::IsTeamMember(5'000'000'000)) +
+               std::to_string(VyLuaHelper::CheckAttackFilter(nullptr)) + " " +
+               LuaDataHostCaller::Instance()->GetGuildInfo("GetGuildInfoForHost", 6);
+    };
+    EXPECT_EQ(answers(), "0 0 001 ");
+    package(scripts, {{"LuaMain.bytes", ""}});
+    engine()->StartLuaEngine({});
+    EXPECT_EQ(answers(), "0 0 001 ");
+    run(R"(
+        VyPlayerSettingData = {mine = 1}
+        function VyPlayerSettingData:GetPlayerSettingForHost(i) return i + self.mine end
+        function VyPlayerSettingData:DropItemChecker(i) return i .. '1' end
+        function VyPlayerSettingData:CanRangePickForHost() return true end
+        VyTeamData = {}
+        function VyTeamData:IsTeamateForHost(id) return id == 5000000000 end
+        function VyTeamData:CheckAttackFilterForHost(data) return data ~= nil end
+        GuildData = {}
+        function GuildData:GetGuildInfoForHost(id) return 'guild' .. id end)");
+    EXPECT_EQ(answers(), "4 41 110 guild6");
+    run("function VyPlayerSettingData:GetPlayerSettingForHost() end");  // the other one is remembered
+    EXPECT_EQ(VyLuaHelper::GetPlayerSetting(3), 4);
+    LuaDataHostCaller::Instance()->Clear();
+    EXPECT_EQ(VyLuaHelper::GetPlayerSetting(3), 0);
+    engine()->Destroy();
+    EXPECT_EQ(answers(), "0 0 001 ");
+}
+
+}  // namespace
