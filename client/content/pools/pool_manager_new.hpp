@@ -1,5 +1,7 @@
 // Actors, effects, dropped items and what floats over them are used again instead of being made anew.
 #pragma once
+#include <deque>
+#include <map>
 #include "client/content/bundles/load_options.hpp"
 #include "client/content/pools/pool_template_register.hpp"
 
@@ -40,4 +42,24 @@ public:
     void DestroySpawnPoolOnChangMap();
     void RemoveResDestroyPool(EmMapLoadObjType objType);
     void DestroyAll();
+
+    void lateUpdate() override;  // makes what waits in the queue
+
+private:
+    /// A template that was loaded, until its pool ends.
+    struct ResInfo {
+        EmMapLoadObjType objType;
+        Ref<SceneObject> tree;
+    };
+    struct PreSpawnSetting {
+        Ref<SceneObject> tree;
+        std::string poolName;
+        bool dontDestroyOnLoad;
+        OnSpawnInitOK onSpawnInitOK;
+        List<Value> args;
+    };
+    void spawnNext();
+
+    std::map<std::string, ResInfo> m_PreLoadGODic;
+    std::deque<PreSpawnSetting> m_PreSpawnSettingQueue;
 };

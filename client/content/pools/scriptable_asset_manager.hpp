@@ -11,6 +11,12 @@ public:
     Ref<Object> GetScriptableObject(const std::string& name);  // nothing before it is loaded
 
 private:
+    void loadListed(const std::string& list);
+    void finish();
+
     using Assets = Dict<std::string, Ref<Object>>;
+    FIELD(Callback<void()>, onInitOK);
+    FIELD(List<std::string>, m_ScriptableFileList);
     FIELD(Assets, m_ScriptableObjectDic);
+    FIELD(int, m_nAssetFileCount);  // those still on their way
 };
