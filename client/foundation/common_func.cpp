@@ -51,6 +51,7 @@ List<Ref<MemberInfo>> CommonFunc::getMembers(const Ref<Class>& t) {
 }
 std::string CommonFunc::GetValueType(const Ref<MemberInfo>& member) {
     HOT_STATIC(GetValueType, member);
+    if (!member->field) throw NullError("a member comes from getMembers()");
     return typeName(member->field->cpp());
 }
 

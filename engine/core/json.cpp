@@ -7,7 +7,7 @@ namespace {
 
 using Json = JsonTree;
 constexpr int deepest = 200;
-constexpr int mostMembers = 20'000;  // of one object: each is compared with those before it
+constexpr i64 mostComparisons = 200'000'000;  // each member is compared with those before it in its object
 
 void refuseDepth(int depth) {
     if (depth > deepest) throw Error("nested too deeply for JSON, or inside itself");
@@ -60,6 +60,7 @@ Json jsonOf(const Value& value, JsonMembers which, int depth) {
 /// Looks at the bare text: afterwards it's too late.
 void refuseAbsurd(std::string_view text) {
     std::vector<int> members;  // of everything that is open
+    i64 comparisons = 0;
     for (std::size_t i = 0; i < text.size(); ++i) {
         const char c = text[i];
         if (c == '"') {
@@ -72,8 +73,9 @@ void refuseAbsurd(std::string_view text) {
             continue;
         } else if (c == '}' || c == ']') {
             members.pop_back();
-        } else if (c == ',' && ++members.back() > mostMembers) {
-            throw Error("too many members in one JSON object");
+        } else if (c == ',') {
+            comparisons += std::max(0, ++members.back());
+            if (comparisons > mostComparisons) throw Error("too many members in JSON objects");
         }
     }
 }

@@ -3,7 +3,8 @@
 #include <vector>
 #include "engine/core/object.hpp"
 
-/// A second base of the component T, which calls list() in enabled() and unlist() in disabled().
+/// A second base of the component T, which calls list() in enabled() and unlist() in disabled(). Scripts may patch these
+/// hooks and call them, so each is heeded only when it changes something.
 template<class T> class Listed {
 public:
     /// All that run, in the order in which they were switched on. Walk a copy when something inside may switch others.
@@ -14,12 +15,14 @@ public:
 
 protected:
     void list() {
+        if (place_ != none_) return;
         place_ = all_.size();
         all_.emplace_back(static_cast<T*>(this));
     }
     /// Leaves a gap: thousands may end together.
     void unlist() {
-        all_[place_] = nullptr;
+        if (place_ == none_) return;
+        all_[std::exchange(place_, none_)] = nullptr;
         gaps_ = true;
     }
 
@@ -32,5 +35,6 @@ private:
 
     static inline auto& all_ = *new std::vector<Ref<T>>;  // never destroyed: components may end after it
     static inline bool gaps_ = false;
-    std::size_t place_ = 0;
+    static constexpr std::size_t none_ = -1;
+    std::size_t place_ = none_;
 };

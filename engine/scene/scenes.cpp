@@ -58,7 +58,7 @@ Ref<Component> Scenes::findComponent(const Class& what) const {
 
 void Scenes::destroyAll() {
     loading_ = nullptr;
-    while (!roots_.empty()) roots_[0]->destroyNow();
+    while (!roots_.empty()) roots_[roots_.size() - 1]->destroyNow();
 }
 
 Scenes& theScenes() {

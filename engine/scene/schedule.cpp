@@ -72,13 +72,17 @@ void Schedule::step(const Ref<Routine>& routine) {
 /// Steps may start and stop others; what they start waits for a later frame.
 template<class F> void Schedule::runThose(F&& isNow) {
     std::vector<Ref<Routine>> now;
-    std::erase_if(all_, [&](const Ref<Routine>& r) {
-        if (!r->isRunning()) return true;
+    const std::size_t count = all_.size();  // conditions may start routines, too
+    std::size_t kept = 0;
+    for (std::size_t i = 0; i < count; ++i) {
+        Routine& r = *all_[i].get();
         bool due = false;
-        if (!guarded("routine", [&] { due = isNow(*r); })) return true;
-        if (due) now.push_back(r);
-        return false;
-    });
+        if (!r.isRunning() || !guarded("routine", [&] { due = isNow(r); })) continue;
+        if (due) now.emplace_back(&r);
+        if (kept != i) std::swap(all_[kept], all_[i]);
+        ++kept;
+    }
+    all_.erase(all_.begin() + static_cast<std::ptrdiff_t>(kept), all_.begin() + static_cast<std::ptrdiff_t>(count));
     std::ranges::stable_sort(now, {}, [](const Ref<Routine>& r) { return r->due_; });
     for (const Ref<Routine>& r : now)
         if (r->isRunning()) step(r);

@@ -6,6 +6,7 @@ namespace {
 
 using Json = nlohmann::json;  // sorted: the same table gives the same text
 constexpr int deepest = 200;
+constexpr lua_Integer longest = 10'000'000;  // one with gaps may have any length
 char arrayMark, objectMark;  // registry keys of the metatables that say what an empty table is
 
 void markAs(lua_State* L, const char& mark) {
@@ -59,6 +60,7 @@ Json tableAt(lua_State* L, int table, int depth) {
     if (depth > deepest) throw Error("a table nested too deeply for JSON, or inside itself");
     luaL_checkstack(L, 6, nullptr);
     const auto length = static_cast<lua_Integer>(lua_rawlen(L, table));
+    if (length > longest) throw Error("a table too long for JSON");
     if (isMarked(L, table, arrayMark) || (length > 0 && !isMarked(L, table, objectMark))) {
         Json array = Json::array();
         for (lua_Integer i = 1; i <= length; ++i) {

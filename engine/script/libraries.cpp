@@ -1,5 +1,6 @@
 // Lua's own libraries, without what downloaded scripts could do harm with: they get the language, but neither files,
 // processes nor native code, and nothing that runs where no time limit reaches.
+#include <cstring>
 #include "binding.hpp"
 
 namespace {
@@ -67,6 +68,23 @@ int refuseHuge(lua_State* L) {
     return callStock(L, 1);
 }
 
+/// Lua's functions for tables work through as many entries as the length says, which may be any number when a table has
+/// gaps or a metatable. The same work written in Lua obeys the time limit.
+int workThrough(lua_State* L) {
+    const int given = lua_gettop(L);
+    const bool isPlain = !lua_istable(L, 1) || (!lua_getmetatable(L, 1) && lua_rawlen(L, 1) <= 100'000);
+    lua_settop(L, given);
+    if (isPlain) return callStock(L, 1);
+    lua_pushvalue(L, lua_upvalueindex(2));
+    lua_insert(L, 1);
+    lua_call(L, lua_gettop(L) - 1, LUA_MULTRET);
+    return lua_gettop(L);
+}
+int forAnyLength(lua_State* L) {
+    lua_pushcclosure(L, workThrough, 2);
+    return 1;
+}
+
 int print(lua_State* L) {
     std::string line;
     for (int i = 1, count = lua_gettop(L); i <= count; ++i) {
@@ -112,8 +130,36 @@ void openLibraries(lua_State* L) {
         dofile, loadfile, string.dump = nil, nil, nil
         local load = load
         _G.load = function(text, name, _, ...) return load(text, name, 't', ...) end
+
+        local forAnyLength = ...
+        local concat, insert, sort, select, max = table.concat, table.insert, table.sort, select, math.max
+        table.concat = forAnyLength(concat, function(t, separator, first, last)
+            local texts = {}
+            first, last = first or 1, last or #t
+            for i = first, last do texts[i - first + 1] = t[i] end
+            return concat(texts, separator, 1, last - first + 1)
+        end)
+        table.insert = forAnyLength(insert, function(t, ...)
+            local place, value = ...
+            if select('#', ...) ~= 2 then return insert(t, ...) end
+            for i = #t + 1, place + 1, -1 do t[i] = t[i - 1] end
+            t[place] = value
+        end)
+        table.remove = forAnyLength(table.remove, function(t, place)
+            local size = #t
+            place = place or size
+            local value = t[place]
+            for i = place, size - 1 do t[i] = t[i + 1] end
+            t[max(place, size)] = nil
+            return value
+        end)
+        table.sort = forAnyLength(sort, function(t, before)
+            return sort(t, before and function(a, b) return before(a, b) end or function(a, b) return a < b end)
+        end)
     )";
-    if (luaL_dostring(L, closed) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
+    luaL_loadbuffer(L, closed, std::strlen(closed), "=libraries");
+    lua_pushcfunction(L, forAnyLength);
+    if (lua_pcall(L, 1, 0, 0) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
     lua_register(L, "print", print);
     lua_register(L, "setmetatable", setMetatable);
     replace(L, LUA_DBLIBNAME, "getinfo", getInfo);

@@ -24,11 +24,14 @@ public:
     }
 };
 
+// C++ may walk through long tables, in which no script runs: that is part of the call's time, too.
 int getEntry(lua_State* L) {
+    ScriptState::checkTime(L);
     lua_gettable(L, 1);
     return 1;
 }
 int setEntry(lua_State* L) {
+    ScriptState::checkTime(L);
     lua_settable(L, 1);
     return 0;
 }

@@ -222,6 +222,20 @@ TEST_F(SceneTreeTest, WaitsFollowGameTimeRealTimeOrACondition) {
     EXPECT_FALSE(waiting->isRunning());
 }
 
+TEST_F(SceneTreeTest, AConditionMayStartRoutines) {
+    const Ref<SceneObject> host = recorder("host")->object();
+    int asked = 0;
+    for (int i = 0; i < 20; ++i)
+        host->startRoutine([&, host] {
+            return Wait::until([&, host] {
+                for (int j = 0; j < 20; ++j) host->startRoutine([] { return Wait::nextFrame(); });
+                return ++asked < 0;
+            });
+        });
+    frames(1, 2);
+    EXPECT_EQ(asked, 40);
+}
+
 TEST_F(SceneTreeTest, APooledTreeReusedForgetsItsLastUse) {
     const auto root = recorder("root"), child = recorder("child", root->object());
     const Weak<Recorder> target = child;

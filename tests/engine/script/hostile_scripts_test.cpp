@@ -79,6 +79,14 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"(('a'):rep(10000000)):find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
         {"(''):rep(1 << 60)", "too large"},
         {"table.move({}, 1, 1 << 60, 2)", "too large"},
+        {"table.insert(setmetatable({}, {__len = function() return 1 << 40 end, __index = rawlen, __newindex = rawequal}), "
+         "1, 1)",
+         "stopped after"},
+        {"table.sort(setmetatable({}, {__len = function() return 1 << 30 end, __index = rawlen, __newindex = rawequal}))",
+         "stopped after"},
+        {"local t = {1, 2, 3, 4, [5] = 1, [8] = 1, [16] = 1, [32] = 1, [64] = 1, [128] = 1, [256] = 1, [512] = 1} "
+         "for i = 10, 40 do t[1 << i] = 1 end table.remove(t, 1)",
+         "stopped after"},
 
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
