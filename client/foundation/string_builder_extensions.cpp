@@ -19,6 +19,8 @@ struct Style {
 };
 
 void appendPadded(std::string& buffer, std::string_view digits, std::size_t beforePoint, const Style& style) {
+    constexpr u32 widest = 10'000;  // a script's -1 is 4 GB
+    if (style.pad > widest) throw Error("no number is " + std::to_string(style.pad) + " characters wide");
     if (style.pad > beforePoint) buffer.append(style.pad - beforePoint, style.padChar);
     buffer += digits;
 }

@@ -232,7 +232,7 @@ TEST_F(SceneTreeTest, AConditionMayStartRoutines) {
                 return ++asked < 0;
             });
         });
-    frames(1, 2);
+    frames(2);
     EXPECT_EQ(asked, 40);
 }
 

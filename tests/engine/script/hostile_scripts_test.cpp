@@ -84,8 +84,8 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
          "stopped after"},
         {"table.sort(setmetatable({}, {__len = function() return 1 << 30 end, __index = rawlen, __newindex = rawequal}))",
          "stopped after"},
-        {"local t = {1, 2, 3, 4, [5] = 1, [8] = 1, [16] = 1, [32] = 1, [64] = 1, [128] = 1, [256] = 1, [512] = 1} "
-         "for i = 10, 40 do t[1 << i] = 1 end table.remove(t, 1)",
+        {"local s = 'return {1, 2, 3, 4, [5] = 1' for i = 3, 40 do s = s .. ', [' .. (1 << i) .. '] = 1' end "
+         "table.remove(load(s .. '}')(), 1)",
          "stopped after"},
 
         // memory and stack
