@@ -109,7 +109,8 @@ int LoginDesk::checkSignature(const msg::stTradeUserLogin& request) const {
 }
 
 int LoginDesk::checkPassword(const Guest& guest, const msg::stNormalUserLogin& request) const {
-    const auto known = passwords_.find(request.userLogin->strAccount);
+    const std::string account = request.userLogin->strAccount;  // "name@server", as the login screens write it
+    const auto known = passwords_.find(account.substr(0, account.rfind('@')));
     if (known == passwords_.end()) return static_cast<int>(emLoginErrorCode::_LOGIN_RET_LOGIN_NOTEXIST_);
     const Bytes expected = md5(bytesOf(guest.passkey[0]) + bytesOf(guest.passkey[1]) + md5(toCodePage(known->second)));
     Bytes given;

@@ -1,13 +1,134 @@
 #include "login_cmd.hpp"
+#include "client/content/update/code_update_mgr.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/data/player/user_role_data.hpp"
+#include "client/flow/game_manager.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/net/engine/connecter.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/engine/ping.hpp"
+#include "client/net/handlers/login_request.hpp"
 #include "client/net/requests/new_request.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/result_codes.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "engine/scene/application.hpp"
 
 DESCRIBE(doClientLoginCmd) { METHODS(msgParse, PlayerDelState); }
 
+namespace {
+
+bool isInCity() {
+    const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
+    return scene && scene->SceneType() == EnumSceneType::MAINCITY_STAGE;
+}
+
+// ---- The login server ----
+
+void greeted(const msg::stUserPreLoginRet& reply) {
+    const auto engine = VyNetworkEngine::Instance();
+    logError("预登陆返回");
+    if (reply.encodetype != 0) return engine->GoLoginStage();
+    engine->StartLoginChecker();  // first, for it also leads back when there is nothing that could be sent
+    const bool byChannel = SDKFunction::Instance()->isThirdPlatform();
+    CMDFunc::Send(byChannel ? channelLogin() : passwordLogin(reply), false);
+    if (byChannel) SDKFunction::Instance()->SelectServer();
+}
+
+void loggedIn(const Ref<msg::stUserLoginRet>& reply) {
+    logError("登陆Login服务器游戏返回");
+    VyNetworkEngine::Instance()->OnLoginPhaseFinished();
+    VyBaseData::GetData<VyUserRoleData>()->OnUserLoginRet(reply);
+    CodeUpdateMgr::DisposeMe();
+}
+
+void keepToken(const msg::stUserUpdateToken& token) {
+    const auto user = UserInfo::Instance();
+    user->m_tokencheck = token.tokencheck;
+    user->m_logintoken.clear();
+    for (const u8 byte : token.logintoken) user->m_logintoken += static_cast<char>(byte);
+}
+
+// ---- On to the game server ----
+
+void enterGame(const Ref<msg::stUserSelPlayerRet>& reply) {
+    if (reply->port == 0) throw Error("the login server names no game server");
+    const auto user = UserInfo::Instance();
+    const auto ip = reply->ip;
+    const std::string address = formatText("{0}.{1}.{2}.{3}", {std::to_string(ip[0]), std::to_string(ip[1]),
+                                                               std::to_string(ip[2]), std::to_string(ip[3])});
+    if (address != "0.0.0.0") user->m_strServerIp = address;  // else it is where the login server is
+    user->m_nGamePort = reply->port;
+    user->m_gamesvr_id_type = reply->gamesvr_id_type;
+    user->m_dwUserOnlyId = reply->dwUserOnlyId;
+    user->m_strName = reply->szName;
+    PlayerPreference::Instance()->set_CurSelectPlayerName(reply->szName);
+    VyBaseData::GetData<VyUserRoleData>()->SelectPlayerLoginRet(reply);
+    VyBaseData::GetData<DataCustom>()->RefreshGuide();
+    VyConnecter::Instance()->ConnectGameServer();
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
+                                             static_cast<int>(DataEvent::EventType::OnEnterGameCallBack), {});
+}
+
+void chosen(const Ref<msg::stUserSelPlayerRet>& reply) {
+    const bool isRefused = reply->nErrorCode != 0;
+    if (!isRefused && guarded("the way to the game server", [&] { enterGame(reply); })) return;
+    const std::string reason = isRefused ? textOf(static_cast<emLoginErrorCode>(reply->nErrorCode)) : "";
+    TipManager::Instance()->ShowTip(reason.empty() ? "与服务器建立连接失败" : reason);
+    if (isRefused && !isInCity()) return;  // the player may choose again
+    VyNetworkEngine::Instance()->GoLoginStage();
+}
+
+void letIn(const msg::stUserReLoginRet& reply) {
+    const auto user = UserInfo::Instance();
+    user->m_btReloginType = 0;
+    if (reply.encodetype == 0) {
+        user->m_bGoToSelectRole = false;
+        return VyGameManager::Instance()->PreHandle();
+    }
+    TipManager::Instance()->ShowTip(textOf(static_cast<emLoginErrorCode>(reply.encodetype)),
+                                    TipManager::MessageItemType::Common, FontColor::None, true);
+    if (!isInCity()) VyNetworkEngine::Instance()->GoCreateActorStage();  // characters are chosen at the login server
+}
+
+void thrownOut(const msg::stForceLoginKick& notice) {
+    const auto engine = VyNetworkEngine::Instance();
+    engine->CloseUntilLogin();
+    MsgDlg::Show(notice.szTip, on<&VyNetworkEngine::GoLoginStage>(engine.get()), [] { theApplication().quit(0); });
+}
+
+}  // namespace
+
 void doClientLoginCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    logOnce("doClientLoginCmd doesn't handle message " + std::to_string(idOf(payload)) + " yet");
+    using namespace msg;
+    const auto roles = VyBaseData::GetData<VyUserRoleData>();
+    switch (idOf(payload)) {
+        case stUserPreLoginRet::__value: return greeted(*CMDFunc::toCMD<stUserPreLoginRet>(payload));
+        case stUserLoginRet::__value: return loggedIn(CMDFunc::toCMD<stUserLoginRet>(payload));
+        case stUserSelPlayerRet::__value: return chosen(CMDFunc::toCMD<stUserSelPlayerRet>(payload));
+        case stUserReLoginRet::__value: return letIn(*CMDFunc::toCMD<stUserReLoginRet>(payload));
+        case stUserUpdateToken::__value: return keepToken(*CMDFunc::toCMD<stUserUpdateToken>(payload));
+        case stForceLoginKick::__value: return thrownOut(*CMDFunc::toCMD<stForceLoginKick>(payload));
+        case stClientPingCmd::__value: return Ping::Instance()->GetCmd();
+        case stCreatePlayerCmdRet::__value:
+            return roles->CreatePlayerCmdRet(CMDFunc::toCMD<stCreatePlayerCmdRet>(payload));
+        case stChangePlayerDelStateCmdRet::__value:
+            return roles->DelectPlayerRet(CMDFunc::toCMD<stChangePlayerDelStateCmdRet>(payload));
+        case stUpdateUserList::__value: return roles->UpdateUserList(CMDFunc::toCMD<stUpdateUserList>(payload));
+        case stClientInvitCode::__value: return roles->setCode(CMDFunc::toCMD<stClientInvitCode>(payload)->errorcode);
+        case stClientInvitCodeRet::__value:
+            return roles->sendCodeRtn(CMDFunc::toCMD<stClientInvitCodeRet>(payload)->errorcode);
+        default: return;
+    }
 }
+
 void doClientLoginCmd::PlayerDelState(u8 delstate, i64 i64OnlyId) {
     HOT(PlayerDelState, delstate, i64OnlyId);
     const auto request = newRequest<msg::stChangePlayerDeleteState>();
