@@ -3,6 +3,7 @@
 #include "client/flow/create_or_select_hero_scene.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
 #include "client/flow/dialog_loading_base.hpp"
+#include "client/flow/dialog_login.hpp"
 #include "client/flow/dialog_n_loading.hpp"
 #include "client/flow/dialog_n_update.hpp"
 #include "client/flow/game_main.hpp"
@@ -23,9 +24,9 @@
 
 void addFlowClasses() {
     Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-               DialogNLoading, DialogNUpdate, EmServerState, EnumLoadType, EnumSceneType, InitScene, LoadLevelScript,
-               LoadingComPosUpdate, LoginScene, MainChatClick, MainCityScene, MainScene, NameClass, NoticeData,
-               NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerListManager, ServerMsgData, ServerRegionInfo,
-               UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew, VyShowMessageDialog,
-               VyShowMessageMgr, WelcomeCtrl>();
+               DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, EmServerState, EnumLoadType, EnumSceneType,
+               IDList, InitScene, LoadLevelScript, LoadingComPosUpdate, LoginScene, MainChatClick, MainCityScene,
+               MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerList,
+               ServerListManager, ServerMsgData, ServerRegionInfo, UpdateScene, VyGameMain, VyGameManager,
+               VySceneManager, VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
 }

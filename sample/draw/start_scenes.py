@@ -87,3 +87,39 @@ def loading_dialog():
         node("Lab_LoadNum", (120, 30), label("0%", 20, bold=True), text, hangs=(0.5, 0), at=(0, 90)),
         node("Lab_LoadTips", (900, 34), label("山高水长，慢慢走。", 20), text, hangs=(0.5, 0), at=(0, 20))])
     return json.dumps(made, ensure_ascii=False, indent=1) + "\n"
+
+
+def login_dialog():
+    """An account of one's own: what is needed above, what only developers change below."""
+    root = "paper"
+    text = {"class": "VyUGUITextPro"}
+
+    def field(name, title, x, y, width=300, **members):
+        path = f"{root}/{name}"
+        return node(name, (width, 46), sliced("glass"), {"class": "InputField", "label": at(f"{path}/text", "Label"), **members},
+                    {"class": "VyUGUIInputField"}, hangs=(0, 1), at=(x, y), children=[
+            node("title", (130, 40), label(title, 20, PAPER_INK, horizontal="Right"), hangs=(0, 0.5), pivot=(1, 0.5), at=(-12, 0)),
+            node("text", (-20, 0), label("", 21, horizontal="Left"), hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5))])
+
+    def press(name, shown, size, x, y, look="button", active=True):
+        return node(name, size, sliced(look), {"class": "Button"}, {"class": "VyUGUIButton"}, hangs=(0, 1), at=(x, y), active=active,
+                    children=[node("Text", (0, 0), label(shown, 20, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 1))])
+
+    def entries(name, x, y):
+        return node(name, (260, 10), sliced("panel"), {"class": "LineLayout", "isColumn": True, "spacing": 4},
+                    {"class": "SizeFitter", "fitsHeight": True}, {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(x, y), active=False)
+
+    choice = press("ChooseServerDropDownCtr", "选择", (90, 46), 480, -130)
+    paper = node(root, (760, 560), sliced("panel"), children=[
+        node("heading", (400, 50), label("登录", 30, PAPER_INK, bold=True), hangs=(0.5, 1), at=(0, -18)),
+        node("ServerNameText", (300, 46), label("桃溪村", 22, PAPER_INK, horizontal="Left"), text, hangs=(0, 1), at=(160, -130)), choice,
+        field("UserNameInputCtr", "账号", 160, -190), press("IDDropDownCtr", "选择", (90, 46), 480, -190),
+        field("UserPassWordInputCtr", "密码", 160, -250, content="Password"),
+        field("IPInputCtr", "地址", 160, -320), field("PortInputCtr", "端口", 600, -320, 130),
+        field("QZoneIDInputCtr", "区号", 160, -376, 130), field("TIDInputCtr", "真实区号", 440, -376, 130),
+        field("PFInputCtr", "平台", 160, -432, 130), field("PFKeyInputCtr", "密钥", 440, -432, 130),
+        press("EnterGameBtn", "进入游戏", (220, 60), 270, -488),
+        press("ServerBtn", "", (250, 46), 0, 0, active=False), press("IDBtn", "", (250, 46), 0, 0, active=False),
+        entries("ServerListPanel", 480, -180), entries("IDListPanel", 480, -240)])
+    return json.dumps(filling("DialogLogin", plain("#17222e55"), {"class": "VyUGUI.VyUGUIPanel"}, children=[paper]),
+                      ensure_ascii=False, indent=1) + "\n"

@@ -19,7 +19,8 @@ int main(int count, char** words) {
         setup.ports = {8000, 8001, 8002};
         setup.secrets = {settings->checkCode, settings->signingKey};
         setup.content = words[2];
-        for (const auto& [name, password] : parseJsonTree(readFile(words[3])).items()) setup.passwords[name] = password;
+        const JsonTree accounts = parseJsonTree(readFile(words[3]));
+        for (const auto& [name, password] : accounts.items()) setup.passwords[name] = password;
         setup.saved = words[4];
         standin::StandIn server(setup);
         double lastSeen = theClock().realTime();
