@@ -23,6 +23,8 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     writeFile(folder / "from/" + scripts + "/LuaMain.lua", "x = 1");
     writeFile(folder / "from/" + scripts + "/bag/Bag.lua", "x = 2");
     writeFile(folder / "from/Monster.download/note.txt", "");
+    writeFile(folder / "from/A.package/a.json", R"({"$asset": "b", "bundle": "b.package"})");
+    writeFile(folder / "from/B.package/b.json", R"({"$asset": "note", "bundle": "monster"})");
     writeFile(folder / "from/mapResTable.txt", "a\nb");
     ASSERT_EQ(run("openssl genpkey -algorithm ed25519 -out " + folder / "key"), 0);
     ASSERT_EQ(pack(), 0) << readFile(folder / "said");
@@ -33,6 +35,7 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     EXPECT_TRUE(isSigned(bytes, file.substr(file.size() - 86), key)) << file << " " << said;
     EXPECT_EQ(file[file.size() - 87], '_');
     EXPECT_EQ(Archive::fromBytes(bytes)->read("bag/Bag.bytes"), "x = 2");
+    EXPECT_EQ(table["a.package"]->de.size(), 2) << "also what the needed ones need";
     EXPECT_TRUE(table["monster"]->abNameWithHash.ends_with(".download"));
     EXPECT_EQ(readMapTable(readFile(folder / "to/mapResTable.bin")).size(), 2);
 
