@@ -4,6 +4,7 @@
 #include "bundle_tables.hpp"
 #include "client/content/bundles/asset_bundle_mgr.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "client/content/bundles/resource_log.hpp"
 #include "client/content/download/download_mgr.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/flow/main_scene.hpp"
@@ -141,6 +142,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
         if (onDemand || !IsDownLoadTable(name, maps) || cached.contains(file)) continue;
         listToDownLoad.add(file);
         totalNeedDownBytes += info->fs;
+        Log::V("需要更新" + file);
     }
     totalNeedDownloadNum = listToDownLoad.size();
     totalNeedDownloadNum2 = listToDownLoadBackGround.size();
@@ -231,6 +233,7 @@ void UpdateMgr::OnDownloadOK() {
     CreateFlagToCache();
     for (const std::string& name : listToDownLoadBackGround) DownloadMgr::Get()->AddToBackgroundQue(name);
     ResourceLoader::Get()->InitLoad();
+    Log::V("进入游戏");
     tellScreen(UpdateEvent::CloseMe);
     OnPhaseComplete();
     ClearDownloadData();
