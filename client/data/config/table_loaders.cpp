@@ -91,7 +91,7 @@ Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool ke
         u32 number;
         if (!keyBoUnit32)
             std::ranges::replace_if(
-                key, [](char c) { return c < 0; }, '?');
+                key, [](char c) { return static_cast<signed char>(c) < 0; }, '?');
         else if (!trimmed(key).empty() && parseText(key, number)) key = std::to_string(number);
         else key.clear(), ++unfit;
         if (!key.empty() || !keyBoUnit32) table->dicBase.set(key, Bytes(*line));

@@ -89,18 +89,20 @@ DEVICE_(std::string, thePFKey, ofInstallation("PFKey"), "")
 SETTING_(u32, LocalVesVersion, getNumberText<u32>("LocalVesVersion" + theDevice().applicationId, "0"),
          set("LocalVesVersion" + theDevice().applicationId, std::to_string(value)))
 
-int PlayerPreference::TargetFrameRate() const {
+int PlayerPreference::TargetFrameRate() {
     HOT(TargetFrameRate);
-    return m_nTargetFrameRate ? *m_nTargetFrameRate : get("TargetFrameRate", 60);
+    if (!m_nTargetFrameRate) m_nTargetFrameRate = get("TargetFrameRate", 60);
+    return *m_nTargetFrameRate;
 }
 void PlayerPreference::set_TargetFrameRate(int value) {
     HOT(set_TargetFrameRate, value);
     m_nTargetFrameRate = value;
     set("TargetFrameRate", value);
 }
-std::string PlayerPreference::theAccountName() const {
+std::string PlayerPreference::theAccountName() {
     HOT(theAccountName);
-    return m_strAccountName ? *m_strAccountName : get<std::string>(ofInstallation("AccountName"), "");
+    if (!m_strAccountName) m_strAccountName = get<std::string>(ofInstallation("AccountName"), "");
+    return *m_strAccountName;
 }
 void PlayerPreference::set_theAccountName(std::string value) {
     HOT(set_theAccountName, value);

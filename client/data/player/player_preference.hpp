@@ -37,11 +37,13 @@ public:
     static constexpr int DEFAUT_MAX_PLYAERS_SHOW = 20;
 
     // ---- Of this device ----
-    SETTING_(int, TargetFrameRate)
+    int TargetFrameRate();
+    void set_TargetFrameRate(int value);
     SETTING_(int, curPlayerDir)  // EFaceDir
     SETTING_(int, MaxShowPlayerNum)
     SETTING_(std::string, CurSelectPlayerName)
-    SETTING_(std::string, theAccountName)
+    std::string theAccountName();
+    void set_theAccountName(std::string value);
     SETTING_(std::string, thePassword)  // kept apart, encrypted
     EACH(TEXT_SETTING_, LOGIN_TEXTS)
     SETTING_(u32, LocalVesVersion)
@@ -79,7 +81,7 @@ public:
     FIELD(bool, IsAutoSkill1005);
 
 private:
-    // Read once in each run.
+    // Read once in each run: what others write to the store meanwhile counts from the next one on.
     FIELD(std::optional<std::string>, m_strAccountName);
     FIELD(std::optional<int>, m_nTargetFrameRate);
 };

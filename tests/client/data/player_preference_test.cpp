@@ -59,6 +59,17 @@ TEST_F(PlayerPreferenceTest, WithoutACharacterTheLastSoundSettingsCount) {
     EXPECT_EQ(settings->BgVolume(), 0.5f);
 }
 
+TEST_F(PlayerPreferenceTest, SomeAreReadOnceInEachRun) {
+    EXPECT_EQ(settings->TargetFrameRate(), 60);
+    EXPECT_EQ(settings->theAccountName(), "");
+    thePreferences().set("TargetFrameRate", 30);
+    thePreferences().set<std::string>(theDevice().programFolder + "AccountName", "Ann");
+    EXPECT_EQ(settings->TargetFrameRate(), 60);
+    EXPECT_EQ(settings->theAccountName(), "");
+    EXPECT_EQ(make<PlayerPreference>()->TargetFrameRate(), 30);
+    EXPECT_EQ(make<PlayerPreference>()->theAccountName(), "Ann");
+}
+
 TEST_F(PlayerPreferenceTest, PasswordsLeaveThePlainStore) {
     const std::string key = theDevice().programFolder + "Password";
     thePreferences().set<std::string>(key, "old");
