@@ -20,4 +20,18 @@ public:
     void SetFrame(int index);
     void Replay();
     void Stop(bool isResetFrame);
+
+    void created() override;
+    void started() override;
+    void update() override;
+
+private:
+    int frameNow() const;
+    void endPlay();
+
+    FIELD(Ref<Image>, image);  // or else:
+    FIELD(Ref<SpriteRenderer>, spriteRender);
+    FIELD(float, stateTime);  // seconds of this play
+    FIELD(int, nowFrame);
+    FIELD(int, currPlayTimes);
 };

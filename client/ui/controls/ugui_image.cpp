@@ -5,7 +5,7 @@
 
 DESCRIBE(VyUGUIImage) {
     METHODS(SetSpriteForLua, SetSpriteForLuaWithCallBack, SetSingleSprite, SetSingleSpriteAsyn, SetNULL, SetAlpha,
-            SetGray, SetGrayWithAll, SetNativePivot);
+            SetGray, SetGrayWithAll, SetNativePivot, destroyed);
     OVERLOAD(Init);
     OVERLOAD(SetSprite, const Ref<Sprite>&);
     OVERLOAD(SetSprite, const std::string&, const std::string&, const std::string&, bool, bool, const OnLoadFinish&,
@@ -21,6 +21,7 @@ DESCRIBE(VyUGUIImage) {
 }
 DESCRIBE(VyUGUIImageExtend) { METHODS(AddOnClickListener, Disable, DestroyAllChilds, OnPointerClick); }
 DESCRIBE(VyUGUIRawImage) {
+    METHODS(destroyed);
     PROPERTY(rawImage, rawImage, setRawImage);
     READONLY(ctrlType, ctrlType);
     PROPERTY(texture, texture, setTexture);
@@ -94,16 +95,27 @@ void VyUGUIImage::SetGrayWithAll(bool isGray) {
 }
 void VyUGUIImage::SetNativePivot() {
     HOT(SetNativePivot);
-    logOnce("VyUGUIImage::SetNativePivot isn't built yet");
+    const Ref<Sprite> sprite = image()->sprite;
+    if (!sprite) return logError("设置尺寸失败。  " + image()->object()->name);
+    setPivot({sprite->pivot.x / sprite->width, sprite->pivot.y / sprite->height});
 }
 float VyUGUIImage::FillAmount() {
     HOT(FillAmount);
-    logOnce("VyUGUIImage::FillAmount isn't built yet");
-    return 0;
+    if (image()->type == ImageType::Filled) return image()->fillAmount;
+    const float whole = dir == 0 ? sizeDelta.x : sizeDelta.y;
+    return whole == 0 ? 0 : (dir == 0 ? TransWidth() : TransHeight()) / whole;
 }
 void VyUGUIImage::setFillAmount(float amount) {
     HOT(setFillAmount, amount);
-    logOnce("VyUGUIImage::setFillAmount isn't built yet");
+    const float part = std::clamp(amount, 0.0f, 1.0f);
+    if (image()->type == ImageType::Filled) {
+        image()->fillAmount = part;
+        return;
+    }
+    Vector2 size = image()->rect()->size();
+    if (dir == 0) size.x = part * sizeDelta.x;
+    else size.y = part * sizeDelta.y;
+    image()->rect()->setSize(size);
 }
 Vector2 VyUGUIImage::Pivot() {
     HOT(Pivot);
@@ -128,6 +140,10 @@ float VyUGUIImage::TransWidth() {
 float VyUGUIImage::TransHeight() {
     HOT(TransHeight);
     return image()->rect()->size().y;
+}
+void VyUGUIImage::destroyed() {
+    HOT(destroyed);
+    if (image_) image_->sprite = nullptr;
 }
 
 // ---- VyUGUIImageExtend ----
@@ -175,4 +191,8 @@ Ref<Texture> VyUGUIRawImage::texture() {
 void VyUGUIRawImage::setTexture(const Ref<Texture>& texture) {
     HOT(setTexture, texture);
     rawImage()->picture = texture;
+}
+void VyUGUIRawImage::destroyed() {
+    HOT(destroyed);
+    if (rawImage_) rawImage_->picture = nullptr;
 }

@@ -44,6 +44,9 @@ public:
     float TransWidth();
     float TransHeight();
 
+    /// Its sprite's bundle may go, even if somebody still holds the image.
+    void destroyed() override;
+
 private:
     FIELD(Ref<Image>, image_);
     FIELD(Vector2, sizeDelta);
@@ -76,6 +79,7 @@ public:
     VyUGUICtrlType ctrlType() const override;
     Ref<Texture> texture();
     void setTexture(const Ref<Texture>& texture);
+    void destroyed() override;
 
 private:
     FIELD(Ref<RawImage>, rawImage_);

@@ -1,4 +1,6 @@
 #include "ugui_input_field.hpp"
+#include "engine/render/camera.hpp"
+#include "engine/render/window.hpp"
 
 DESCRIBE(VyUGUIInputField) {
     METHODS(OnValueChanged, OnValueEndEdit);
@@ -19,7 +21,7 @@ DESCRIBE(VyUGUIScrollbar) {
     PROPERTY(scrollbar, scrollbar, setScrollbar);
     READONLY(ctrlType, ctrlType);
 }
-DESCRIBE_ALL(VyUGUICameraScale)
+DESCRIBE(VyUGUICameraScale) { METHODS(started); }
 
 // ---- VyUGUIInputField ----
 
@@ -119,4 +121,15 @@ void VyUGUIScrollbar::setScrollbar(const Ref<ScrollBar>& bar) {
 VyUGUICtrlType VyUGUIScrollbar::ctrlType() const {
     HOT(ctrlType);
     return VyUGUICtrlType::SCROLLBAR;
+}
+
+// ---- VyUGUICameraScale ----
+
+void VyUGUICameraScale::started() {
+    HOT(started);
+    constexpr float width = 1334, height = 750;  // the screen that the camera was set up for
+    const Vector2 screen = theWindow().size();
+    if (screen.y / screen.x <= height / width) return;
+    const int tall = static_cast<int>(std::lround(width / screen.x * screen.y));
+    object()->get<Camera>()->fieldOfView *= static_cast<float>(tall / static_cast<int>(height));  // by whole numbers
 }

@@ -65,4 +65,7 @@ private:
 /// Widens a camera's view on tall screens.
 class VyUGUICameraScale : public Component {
     CLASS(VyUGUICameraScale, Component);
+
+public:
+    void started() override;
 };

@@ -102,7 +102,10 @@ void VyUGUITextPro::AddOnLinkListener(const OnLink& click) {
 }
 void VyUGUITextPro::OnPointerClick(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerClick, eventData);
-    logOnce("VyUGUITextPro::OnPointerClick isn't built yet");
+    const Ref<Label> label = textpro();
+    if (!label || !onClick) return;
+    const RichText::Link* link = label->linkAt(eventData->pressPositionIn(label->object()));
+    if (link) onClick(link->id, link->text);
 }
 bool VyUGUITextPro::handles(UiEvent kind) const { return kind == UiEvent::PointerClick && onClick; }
 void VyUGUITextPro::handle(UiEvent kind, const Ref<PointerEvent>& event) {
