@@ -27,6 +27,9 @@ public:
     FIELD(EventDelegate, onUp);
     FIELD(EventDelegate, onSelect);
     FIELD(EventDelegate, onUpdateSelect);
+
+    bool handles(UiEvent kind) const override;
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
 };
 
 class EventTriggerListener : public EventTrigger {
@@ -46,5 +49,23 @@ public:
     FIELD(VoidDelegate, onDrag);
     FIELD(VoidDelegate, onEndDrag);
     FIELD(bool, bPassClickEvent);  // what is behind it is clicked, too
+    /// To the next object behind this one.
     void PassEvent(const Ref<PointerEvent>& data, UiEvent kind);
+
+    virtual void OnPointerEnter(const Ref<PointerEvent>& eventData);
+    virtual void OnPointerExit(const Ref<PointerEvent>& eventData);
+    virtual void OnDrag(const Ref<PointerEvent>& eventData);
+    virtual void OnPointerDown(const Ref<PointerEvent>& eventData);
+    virtual void OnPointerUp(const Ref<PointerEvent>& eventData);
+    virtual void OnPointerClick(const Ref<PointerEvent>& eventData);
+    virtual void OnSelect(const Ref<PointerEvent>& eventData);
+    virtual void OnUpdateSelected(const Ref<PointerEvent>& eventData);
+    virtual void OnBeginDrag(const Ref<PointerEvent>& eventData);
+    virtual void OnEndDrag(const Ref<PointerEvent>& eventData);
+
+    bool handles(UiEvent kind) const override;
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+
+private:
+    void tell(const VoidDelegate& listener) const;
 };

@@ -1,12 +1,18 @@
 #include "ugui_button.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/presentation/sound_player_manager.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/base/ui_animation.hpp"
+#include "client/ui/controls/event_trigger_listener.hpp"
 #include "client/ui/controls/image_extend.hpp"
+#include "engine/animation/tweens.hpp"
+#include "engine/core/clock.hpp"
 
 DESCRIBE(VyUGUIButton) {
     METHODS(AddOnClickListener, RemoveListener, getclickEvent, BtnClick, ShowClickEffect, AddOnBtnDownListener,
             AddOnBtnUpListener, AddOnBtnEnterListerner, AddOnBtnExitListerner, RemoveAllTriggerListerner, SetGray,
-            Disable, SetBtnName, SetSprite, RecoverBtn, RecoverBtnExecute);
+            Disable, SetBtnName, SetSprite, RecoverBtn, RecoverBtnExecute, OnPointerDown, OnPointerUp, created,
+            destroyed);
     PROPERTY(button, button, setButton);
     PROPERTY(Name, Name, setName);
     PROPERTY(NameColor, NameColor, setNameColor);
@@ -15,9 +21,9 @@ DESCRIBE(VyUGUIButton) {
     PROPERTY(img, img, setImg);
     PROPERTY(TargetGraphic, TargetGraphic, setTargetGraphic);
 }
-DESCRIBE(RepeatButton) { METHODS(OnPointerDown, OnPointerUp, OnPointerExit); }
+DESCRIBE(RepeatButton) { METHODS(OnPointerDown, OnPointerUp, OnPointerExit, update, disabled); }
 DESCRIBE(VyUGUICheckBox) {
-    METHODS(OnValueChanged, OnValueChangedInner, SetStateSprite, OnPointerClick);
+    METHODS(OnValueChanged, OnValueChangedInner, SetStateSprite, OnPointerClick, destroyed);
     PROPERTY(checkBox, checkBox, setCheckBox);
     PROPERTY(Text, Text, setText);
     READONLY(ctrlType, ctrlType);
@@ -31,8 +37,34 @@ DESCRIBE(VyUGUIDropdown) {
     READONLY(ctrlType, ctrlType);
 }
 
+/// One effect for all: it plays where something was tapped last.
+static void showClickEffect(const Component& tapped) {
+    const Ref<VyUGUITools> tools = VyUGUITools::Instance();
+    const Ref<UIAnimation> effect = tools ? tools->clickEffectAnim : nullptr;
+    if (!effect) return;
+    effect->transform()->setPosition(tapped.transform()->position());
+    effect->Replay();
+}
+
 // ---- VyUGUIButton ----
 
+void VyUGUIButton::created() {
+    HOT(created);
+    if (button()) button()->clicked.addOnce(on<&VyUGUIButton::BtnClick>(this));
+}
+void VyUGUIButton::destroyed() {
+    HOT(destroyed);
+    onClick = nullptr;
+    if (const Ref<Image> image = button() ? img() : nullptr) image->sprite = nullptr;
+}
+const Ref<Label>& VyUGUIButton::label() {
+    if (_Name) return _Name;
+    if (!_NamePro) {
+        const auto labels = object()->getInChildren<Label>(true);
+        if (!labels.empty()) _NamePro = labels[0];
+    }
+    return _NamePro;
+}
 Ref<Button> VyUGUIButton::button() {
     HOT(button);
     return beside(button_);
@@ -59,31 +91,34 @@ void VyUGUIButton::getclickEvent() {
 }
 void VyUGUIButton::BtnClick() {
     HOT(BtnClick);
-    logOnce("VyUGUIButton::BtnClick isn't built yet");
+    if (bClickEffect) ShowClickEffect();
+    if (soundID > 0) VySoundPlayerManager::Instance()->PlayUISound(soundID, isKillOldSound);
+    if (onClick) onClick();
 }
 void VyUGUIButton::ShowClickEffect() {
     HOT(ShowClickEffect);
-    logOnce("VyUGUIButton::ShowClickEffect isn't built yet");
+    showClickEffect(*this);
 }
 void VyUGUIButton::AddOnBtnDownListener(const OnPointer& callback) {
     HOT(AddOnBtnDownListener, callback);
-    logOnce("VyUGUIButton::AddOnBtnDownListener isn't built yet");
+    EventExtend::AddListerner(TargetGraphic(), UiEvent::PointerDown, callback);
 }
 void VyUGUIButton::AddOnBtnUpListener(const OnPointer& callback) {
     HOT(AddOnBtnUpListener, callback);
-    logOnce("VyUGUIButton::AddOnBtnUpListener isn't built yet");
+    EventExtend::AddListerner(TargetGraphic(), UiEvent::PointerUp, callback);
 }
 void VyUGUIButton::AddOnBtnEnterListerner(const OnPointer& callback) {
     HOT(AddOnBtnEnterListerner, callback);
-    logOnce("VyUGUIButton::AddOnBtnEnterListerner isn't built yet");
+    EventExtend::AddListerner(TargetGraphic(), UiEvent::PointerEnter, callback);
 }
 void VyUGUIButton::AddOnBtnExitListerner(const OnPointer& callback) {
     HOT(AddOnBtnExitListerner, callback);
-    logOnce("VyUGUIButton::AddOnBtnExitListerner isn't built yet");
+    EventExtend::AddListerner(TargetGraphic(), UiEvent::PointerExit, callback);
 }
 void VyUGUIButton::RemoveAllTriggerListerner() {
     HOT(RemoveAllTriggerListerner);
-    logOnce("VyUGUIButton::RemoveAllTriggerListerner isn't built yet");
+    const Ref<Graphic> target = TargetGraphic();
+    if (const auto trigger = target ? target->object()->get<EventTrigger>() : nullptr) trigger->destroyNow();
 }
 bool VyUGUIButton::Interactable() {
     HOT(Interactable);
@@ -95,21 +130,19 @@ void VyUGUIButton::setInteractable(bool interactable) {
 }
 std::string VyUGUIButton::Name() {
     HOT(Name);
-    logOnce("VyUGUIButton::Name isn't built yet");
-    return {};
+    return label() ? label()->text : std::string();
 }
 void VyUGUIButton::setName(const std::string& name) {
     HOT(setName, name);
-    logOnce("VyUGUIButton::setName isn't built yet");
+    if (const Ref<Label> shown = label()) shown->text = name;
 }
 Color VyUGUIButton::NameColor() {
     HOT(NameColor);
-    logOnce("VyUGUIButton::NameColor isn't built yet");
-    return {};
+    return label() ? label()->color : Color();
 }
 void VyUGUIButton::setNameColor(Color color) {
     HOT(setNameColor, color);
-    logOnce("VyUGUIButton::setNameColor isn't built yet");
+    if (const Ref<Label> shown = label()) shown->color = color;
 }
 void VyUGUIButton::SetGray(bool isGray) {
     HOT(SetGray, isGray);
@@ -155,23 +188,54 @@ void VyUGUIButton::RecoverBtn(float time) {
 }
 Steps VyUGUIButton::RecoverBtnExecute(float time) {
     HOT(RecoverBtnExecute, time);
-    logOnce("VyUGUIButton::RecoverBtnExecute isn't built yet");
-    return {};
+    return FrameEvent::Instance()->WaitForSecondsCallBack(time, [self = Ref(this)] { self->bExecute = true; });
+}
+
+void VyUGUIButton::OnPointerDown(const Ref<PointerEvent>& eventData) { HOT(OnPointerDown, eventData); }
+void VyUGUIButton::OnPointerUp(const Ref<PointerEvent>& eventData) {
+    HOT(OnPointerUp, eventData);
+    const Ref<Transform> place = transform();
+    if (bScale)
+        theTweens().start(this, place->localScale, {1, 1, 1}, 0.01,
+                          [place](Vector3 scale) { place->localScale = scale; });
+}
+bool VyUGUIButton::handles(UiEvent kind) const { return kind == UiEvent::PointerDown || kind == UiEvent::PointerUp; }
+void VyUGUIButton::handle(UiEvent kind, const Ref<PointerEvent>& event) {
+    if (kind == UiEvent::PointerDown) OnPointerDown(event);
+    if (kind == UiEvent::PointerUp) OnPointerUp(event);
 }
 
 // ---- RepeatButton ----
 
+void RepeatButton::update() {
+    HOT(update);
+    if (!isPointerDown || (invokeOnce && hadInvoke)) return;
+    if (theClock().time() - recordTime <= static_cast<double>(interval)) return;
+    hadInvoke = true;
+    onPress();
+}
+void RepeatButton::disabled() {
+    HOT(disabled);
+    release();
+}
+/// A lifted finger also leaves the button: that is one end, not two.
+void RepeatButton::release() {
+    if (!isPointerDown) return;
+    isPointerDown = hadInvoke = false;
+    onRelease();
+}
 void RepeatButton::OnPointerDown(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerDown, eventData);
-    logOnce("RepeatButton::OnPointerDown isn't built yet");
+    isPointerDown = true;
+    recordTime = theClock().time();
 }
 void RepeatButton::OnPointerUp(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerUp, eventData);
-    logOnce("RepeatButton::OnPointerUp isn't built yet");
+    release();
 }
 void RepeatButton::OnPointerExit(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerExit, eventData);
-    logOnce("RepeatButton::OnPointerExit isn't built yet");
+    release();
 }
 bool RepeatButton::handles(UiEvent kind) const {
     return kind == UiEvent::PointerDown || kind == UiEvent::PointerUp || kind == UiEvent::PointerExit;
@@ -224,7 +288,10 @@ void VyUGUICheckBox::setInteractable(bool interactable) {
 }
 void VyUGUICheckBox::OnValueChanged(const Callback<void(bool)>& callback) {
     HOT(OnValueChanged, callback);
-    logOnce("VyUGUICheckBox::OnValueChanged isn't built yet");
+    forgetListeners();
+    _onValueChanged = callback;
+    if (callback) checkBox()->valueChanged.add(callback);
+    if (isTextCheck) checkBox()->valueChanged.add(on<&VyUGUICheckBox::OnValueChangedInner>(this));
 }
 void VyUGUICheckBox::OnValueChangedInner(bool on) {
     HOT(OnValueChangedInner, on);
@@ -234,11 +301,23 @@ void VyUGUICheckBox::OnValueChangedInner(bool on) {
 void VyUGUICheckBox::SetStateSprite(const std::string& bundle, const std::string& atlas, const std::string& norsprite,
                                     const std::string& masksprite) {
     HOT(SetStateSprite, bundle, atlas, norsprite, masksprite);
-    logOnce("VyUGUICheckBox::SetStateSprite isn't built yet");
+    if (!NormalState || !MaskState) return;
+    isTextCheck = false;
+    ImageExtend::SetRes(NormalState, bundle, atlas, norsprite, false, false, {}, LoadOptions::HightPriority);
+    ImageExtend::SetRes(MaskState, bundle, atlas, masksprite, false, false, {}, LoadOptions::HightPriority);
 }
 void VyUGUICheckBox::OnPointerClick(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerClick, eventData);
-    logOnce("VyUGUICheckBox::OnPointerClick isn't built yet");
+    if (bClickEffect) showClickEffect(*this);
+}
+void VyUGUICheckBox::destroyed() {
+    HOT(destroyed);
+    if (checkBox()) forgetListeners();
+}
+void VyUGUICheckBox::forgetListeners() {
+    checkBox()->valueChanged.remove(_onValueChanged);
+    checkBox()->valueChanged.remove(on<&VyUGUICheckBox::OnValueChangedInner>(this));
+    _onValueChanged = nullptr;
 }
 bool VyUGUICheckBox::handles(UiEvent kind) const { return kind == UiEvent::PointerClick && bClickEffect; }
 void VyUGUICheckBox::handle(UiEvent kind, const Ref<PointerEvent>& event) {

@@ -8,7 +8,7 @@
 #include "engine/ui/drop_down.hpp"
 #include "engine/ui/image.hpp"
 
-class VyUGUIButton : public VyUGUI::VyUGUICtrlBase {
+class VyUGUIButton : public VyUGUI::VyUGUICtrlBase, public EventHandler {
     CLASS(VyUGUIButton, VyUGUI::VyUGUICtrlBase);
 
 public:
@@ -18,6 +18,8 @@ public:
     FIELD(bool, bClickEffect);
     FIELD(int, soundID);  // 0: none
     FIELD(bool, isKillOldSound);
+    FIELD(Ref<Label>, _Name);     // the template's choice, else:
+    FIELD(Ref<Label>, _NamePro);  // the first one on it
 
     Ref<Button> button();
     void setButton(const Ref<Button>& button);
@@ -58,7 +60,15 @@ public:
     void RecoverBtn(float time);
     Steps RecoverBtnExecute(float time);
 
+    void OnPointerDown(const Ref<PointerEvent>& eventData);
+    void OnPointerUp(const Ref<PointerEvent>& eventData);
+    bool handles(UiEvent kind) const override;
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void created() override;
+    void destroyed() override;
+
 private:
+    const Ref<Label>& label();
     FIELD(Ref<Button>, button_);
     FIELD(Callback<void()>, onClick);
 };
@@ -79,6 +89,14 @@ public:
 
     bool handles(UiEvent kind) const override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void update() override;
+    void disabled() override;
+
+private:
+    void release();
+    bool hadInvoke = false;
+    bool isPointerDown = false;
+    double recordTime = 0;  // when that began
 };
 
 class VyUGUICheckBox : public VyUGUI::VyUGUICtrlBase, public EventHandler {
@@ -113,8 +131,10 @@ public:
 
     bool handles(UiEvent kind) const override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void destroyed() override;
 
 private:
+    void forgetListeners();
     FIELD(Ref<Toggle>, checkBox_);
     FIELD(Callback<void(bool)>, _onValueChanged);
 };

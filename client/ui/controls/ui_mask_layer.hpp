@@ -4,4 +4,7 @@
 
 class UIMaskLayer : public Component {
     CLASS(UIMaskLayer, Component);
+
+public:
+    void started() override;
 };

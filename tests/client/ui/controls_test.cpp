@@ -1,6 +1,13 @@
 #include <gmock/gmock.h>
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/presentation/sprite_atlas.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/base/ui_animation.hpp"
+#include "client/ui/controls/drag_item.hpp"
+#include "client/ui/controls/event_trigger_listener.hpp"
+#include "client/ui/controls/image_extend.hpp"
+#include "client/ui/controls/mesh_effects.hpp"
+#include "client/ui/controls/ugui_button.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/ui/controls/ugui_input_field.hpp"
 #include "client/ui/controls/ugui_text.hpp"
@@ -105,6 +112,229 @@ TEST_F(ToolkitControlsTest, CamerasSeeMoreOnTallScreens) {
         EXPECT_EQ(camera->fieldOfView, 60 * static_cast<float>(factor)) << width;
         camera->object()->destroyNow();
     }
+}
+
+// ---- Buttons ----
+
+TEST_F(ToolkitControlsTest, ButtonsPlayTheSharedEffectWhereTheyAre) {
+    const auto image = control<Button, Image>();
+    const auto button = image->object()->add<VyUGUIButton>();
+    const auto label = add<Label>(button->object(), "label", {10, 10}, {10, 10});
+    label->catchesPointer = false;
+    tools->clickEffectAnim = add<UIAnimation>(canvas->object(), "effect", {5, 5}, {10, 10});
+    int clicks = 0;
+    button->AddOnClickListener([&] { clicks += 100; });
+    button->AddOnClickListener([&] { ++clicks; });
+    frames(1);
+    tap({100, 100});
+    EXPECT_FALSE(tools->clickEffectAnim->object()->isActive());
+    button->bClickEffect = true;
+    button->RemoveListener();
+    tap({100, 100});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_TRUE(tools->clickEffectAnim->object()->isActive());
+    EXPECT_EQ(tools->clickEffectAnim->transform()->position(), button->transform()->position());
+
+    button->setName("Buy");
+    EXPECT_EQ(label->text, "Buy");
+    button->Disable(false);
+    EXPECT_FALSE(button->Interactable());
+    EXPECT_EQ(button->img()->material, tools->grayMa);
+}
+
+TEST_F(ToolkitControlsTest, HeldButtonsRepeatUntilTheyAreLetGo) {
+    const auto button = control<RepeatButton, Image>();
+    int presses = 0, releases = 0;
+    button->onPress.add([&] { ++presses; });
+    button->onRelease.add([&] { ++releases; });
+    const auto hold = [&](int count) {
+        presses = releases = 0;
+        frames(1);
+        touch(InputKind::Press, 0, {100, 100});
+        frames(count, 0.03);
+    };
+    const auto lift = [&] { touch(InputKind::Release, 0, {100, 100}); };
+    hold(2);
+    lift();
+    EXPECT_EQ(std::pair(presses, releases), std::pair(0, 1));
+    hold(10);  // the first three are too early
+    lift();
+    EXPECT_EQ(std::pair(presses, releases), std::pair(7, 1));
+    button->invokeOnce = true;
+    hold(10);
+    lift();
+    EXPECT_EQ(presses, 1);
+    button->invokeOnce = false;
+    hold(5);
+    button->object()->setActive(false);
+    EXPECT_EQ(releases, 1);
+    presses = 0;
+    button->object()->setActive(true);
+    frames(10);
+    EXPECT_EQ(presses, 0);
+    lift();
+}
+
+TEST_F(ToolkitControlsTest, CheckBoxesKeepOneListenerAndSwitchTheirLabels) {
+    const auto box = control<Toggle, Image>()->object()->add<VyUGUICheckBox>();
+    for (auto* label : {&box->label1, &box->label2})
+        *label = add<Label>(box->object(), "label", {10, 10}, {10, 10})->object()->add<VyUGUITextPro>();
+    box->isTextCheck = true;
+    std::string log;
+    for (const std::string name : {"a", "b"})
+        box->OnValueChanged([&log, name](bool on) { log += name + (on ? "+" : "-"); });
+    box->setIsOn(true);
+    EXPECT_TRUE(box->label1->object()->isActive());
+    EXPECT_FALSE(box->label2->object()->isActive());
+    box->SetStateSprite("bundle", "atlas", "off", "on");  // it has no pictures for them
+    EXPECT_TRUE(box->isTextCheck);
+    const Ref<Toggle> toggle = box->checkBox();
+    box->destroyNow();
+    toggle->setOn(false);
+    EXPECT_EQ(log, "b+");
+}
+
+// ---- Pointers ----
+
+TEST_F(ToolkitControlsTest, TransparentObjectsPassClicksOn) {
+    std::string log;
+    for (const std::string name : {"a", "b", "c"}) {  // the last one is in front
+        const auto hub = EventTriggerListener::Get(add<EmptyCast>(name, {100, 100}, {50, 50})->object());
+        hub->onClick = [&log](const Ref<SceneObject>& object) { log += object->name; };
+        hub->bPassClickEvent = true;
+    }
+    frames(1);
+    tap({100, 100});
+    EXPECT_EQ(log, "cba");
+}
+
+TEST_F(ToolkitControlsTest, HubsHearOfWhatAPressLeadsTo) {
+    const auto hub = EventTriggerListener::Get(add<EmptyCast>("pad", {100, 100}, {50, 50})->object());
+    std::string log;
+    hub->onUp = [&](const Ref<SceneObject>&) { log += "up "; };
+    hub->onEndDrag = [&](const Ref<SceneObject>&) { log += "end "; };
+    frames(1);
+    tap({100, 100});
+    swipe({100, 100}, {150, 100});
+    EXPECT_EQ(log, "up up end ");
+}
+
+TEST_F(ToolkitControlsTest, EachFingerDragsItsOwnCopyToASlot) {
+    const auto item = control<DragItem, Image>({40, 40});
+    const auto slot = add<Image>("slot", {400, 100}, {60, 60})->object()->add<DropItem>();
+    int drops = 0, ends = 0;
+    slot->DropEvent = [&](const Ref<DragItem>& dropped) { drops += dropped == item; };
+    item->OnDragEndEvent = [&] { ++ends; };
+    frames(1);
+    const int objects = canvas->transform()->childCount();
+    for (const int finger : {0, 1}) {
+        touch(InputKind::Press, finger, {100, 100});
+        touch(InputKind::Move, finger, {400, 100 + 300 * static_cast<float>(finger)});
+    }
+    frames(1);
+    ASSERT_EQ(item->dicDragItem.size(), 2);
+    EXPECT_EQ(item->dicDragItem[0]->position().xy(), Vector2(380, 120));
+    EXPECT_EQ(item->dicDragItem[1]->position().xy(), Vector2(380, 420));
+    touch(InputKind::Release, 0, {400, 100});
+    EXPECT_EQ(drops, 1);
+    EXPECT_EQ(item->dicDragItem.size(), 1);
+    item->object()->setActive(false);  // under the other finger
+    frames(1);
+    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(canvas->transform()->childCount(), objects);
+    touch(InputKind::Release, 1, {400, 400});
+    EXPECT_EQ(ends, 2);
+}
+
+TEST_F(ToolkitControlsTest, PanelsFollowTheFingerAfterALongPress) {
+    const auto panel = control<UIDragEvent, Image>();
+    const auto hold = [&](int count) {
+        touch(InputKind::Press, 0, {110, 100});
+        frames(count, 0.1);
+        touch(InputKind::Move, 0, {210, 150});
+        frames(1, 0.01);
+        touch(InputKind::Release, 0, {210, 150});
+        return panel->transform()->position().xy();
+    };
+    frames(1);
+    EXPECT_EQ(hold(11), Vector2(100, 100));
+    EXPECT_EQ(hold(13), Vector2(200, 150));
+}
+
+// ---- Sprites from bundles ----
+
+TEST_F(ToolkitControlsTest, LateSpritesFindTheirImageOrNobody) {
+    make<SceneObject>("loader")->add<ResourceLoader>();
+    using Answer = ResourceLoader::OnLoaded;
+    std::vector<std::pair<std::string, Answer>> waiting;
+    const Callback<void(std::string, std::string, Answer, LoadOptions, Value)> load =
+        [&](const std::string&, const std::string& name, const Answer& answer, LoadOptions, const Value&) {
+            waiting.emplace_back(name, answer);
+        };
+    setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+    const auto res = make<LoadedRes>();
+    res->sprites = make<VySpriteAtlas>();
+    for (const std::string name : {"sword", "nosprite"}) {
+        const auto sprite = make<Sprite>();
+        sprite->name = name, sprite->width = sprite->height = 20;
+        res->sprites->AddSprite(name, sprite);
+    }
+    const auto answerAll = [&] {
+        while (!waiting.empty()) std::exchange(waiting, {})[0].second(res, {});
+    };
+    const auto image = add<Image>("image", {100, 100}, {40, 40});
+    std::string log;
+    const Callback<void(bool)> finished = [&](bool found) { log += found ? "+" : "-"; };
+    for (const std::string name : {"sword", "shield"}) {
+        ImageExtend::SetRes(image, "icons", "icons", name, true, true, finished, LoadOptions::Auto);
+        answerAll();
+        EXPECT_EQ(image->sprite->name, name == "sword" ? name : "nosprite");
+    }
+    EXPECT_EQ(image->rect()->size(), Vector2(20, 20));
+    EXPECT_EQ(image->rect()->pivot, Vector2(0, 0));
+    ImageExtend::SetRes(image, "icons", "icons", "sword", true, true, finished, LoadOptions::Auto);
+    image->object()->destroyNow();
+    answerAll();
+    EXPECT_EQ(log, "+--");
+    dropAllPatches();
+}
+
+// ---- Mesh effects ----
+
+TEST_F(ToolkitControlsTest, GradientsReachFromTheBottomToTheTop) {
+    const auto gradient = make<SceneObject>("text")->add<VyUGUI::GradientColor>();
+    gradient->colorBottom = {0, 0, 0};
+    gradient->colorLeft = {1, 1, 1, 0};
+    Mesh mesh;
+    const auto colors = [&](std::initializer_list<Vector2> places) {
+        mesh.clear();
+        for (const Vector2 at : places) mesh.vertices.push_back({at.x, at.y, 0, 0, 0xC8FFFFFF});
+        gradient->change(mesh);
+        std::vector<u32> found;
+        for (const Vertex& v : mesh.vertices) found.push_back(v.color);
+        return found;
+    };
+    EXPECT_THAT(colors({{0, -10}, {0, 10}}), testing::ElementsAre(0xC8000000, 0xC8FFFFFF));
+    EXPECT_THAT(colors({{5, 0}}), testing::ElementsAre(0xC8000000));  // no height
+    gradient->direction = VyUGUI::GradientColor::Direction::Both;
+    EXPECT_THAT(colors({{0, 10}, {10, 10}}), testing::ElementsAre(0x64FFFFFF, 0xC8FFFFFF));
+}
+
+TEST_F(ToolkitControlsTest, PolygonsLeaveOutTrianglesWithoutCorners) {
+    const auto polygon = make<SceneObject>("shape")->add<PolygonEffect>();
+    for (int i = 0; i < 4; ++i) {
+        polygon->vertPos.add({static_cast<float>(i), 0, 0});
+        polygon->vertColor.add(Color());
+        if (i < 3) polygon->vertUV.add({0, 0});
+    }
+    polygon->triangle = {{0, 1, 2}, {1, 2, 4}, {-1, 0, 1}, {3, 2, 1}};
+    Mesh mesh;
+    polygon->change(mesh);
+    EXPECT_EQ(mesh.vertices.size(), 3u);
+    EXPECT_TRUE(mesh.indices.empty());
+    polygon->vertUV.add({0, 0});
+    polygon->change(mesh);
+    EXPECT_THAT(mesh.indices, testing::ElementsAre(0, 1, 2, 3, 2, 1));
 }
 
 // ---- UIAnimation ----
