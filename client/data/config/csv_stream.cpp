@@ -20,27 +20,20 @@ static bool isOdd(std::size_t count) { return count % 2 == 1; }
 List<std::string> CsvStream::ToArry(const std::string& line) {
     HOT_STATIC(ToArry, line);
     const List<std::string> cells;
-    cells.resize(static_cast<int>(std::ranges::count(line, ',')) + 1);  // at most
-    int done = 0;
     std::optional<std::string> open;  // the pieces so far of a cell with commas
     for (const std::string_view view : split(line, ',')) {
-        if (!open && !view.starts_with('"')) {  // nearly all of them
-            cells[done++] = view;
-            continue;
-        }
         const std::string piece(view);
         if (open) {
             *open += "," + piece;
             if (!IfOddEnd(piece)) continue;
-            cells[done++] = GetHandleData(*open);
+            cells.add(GetHandleData(*open));
             open.reset();
         } else if (!IfOddStart(piece) || (IfOddEnd(piece) && piece.size() >= 3 && !IfOdd(piece))) {
-            cells[done++] = GetHandleData(piece);
+            cells.add(GetHandleData(piece));
         } else {
             open = piece;
         }
     }
-    cells.resize(done);
     return cells;
 }
 bool CsvStream::IfOddStart(const std::string& text) {

@@ -5,7 +5,7 @@ DESCRIBE_ALL(GameCsvBaseData)
 
 Value GameCsvBaseData::find(const std::string& key, const Class& row,
                             Value (*finish)(const Ref<Object>&)) {  // C++ only
-    if (const Value known = dicValue.get(key); !known.isNil()) return known;
+    if (dicValue.has(key)) return dicValue[key];
     if (!dicBase.has(key)) return {};
     if (!columns_) columns_.emplace(row, title);
     const Value value = finish(columns_->row(CsvStream::ToArry(dicBase[key])));
