@@ -44,7 +44,7 @@ Ref<msg::stUserUpdateToken> Tokens::give(i64 character) {
     token->tokencheck = randomNumber();
     Bytes key = bytesOf(token->tokencheck);
     for (int i = 0; i < 24; ++i) {
-        token->logintoken.add(static_cast<u8>(randomNumber()));
+        token->logintoken[i] = static_cast<u8>(randomNumber());
         key += static_cast<char>(token->logintoken[i]);
     }
     given_[key] = {character, now + 60};
@@ -73,7 +73,7 @@ void LoginDesk::hear(Guest& guest, Link& link, const Bytes& message) {
     switch (idOf(message)) {
         case stUserPreLogin::__value: return greet(guest, link, *read<stUserPreLogin>(message));
         case stNormalUserLogin::__value: {
-            if (guest.passkey.empty()) return link.hangUp();
+            if (!guest.isGreeted) return link.hangUp();
             if (message.size() > 3 && message[3] == 1) {  // two forms of one id
                 const auto request = read<stTradeUserLogin>(message);
                 return logIn(guest, link, request->userLogin->strAccount, checkSignature(*request));
@@ -92,8 +92,9 @@ void LoginDesk::hear(Guest& guest, Link& link, const Bytes& message) {
 
 void LoginDesk::greet(Guest& guest, Link& link, const msg::stUserPreLogin& request) {
     const auto answer = make<msg::stUserPreLoginRet>();
-    guest.passkey = {};
-    for (int i = 0; i < 2; ++i) guest.passkey.add(randomNumber());
+    guest.passkey = {};  // the answer keeps the last one
+    guest.isGreeted = true;
+    for (int i = 0; i < 2; ++i) guest.passkey[i] = randomNumber();
     answer->passkey = guest.passkey;
     answer->encodetype = request.dwCheckCode == secrets_.checkCode ? 0 : 1;
     link.send(answer);

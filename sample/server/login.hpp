@@ -38,6 +38,7 @@ public:
 private:
     /// What is known of a connection.
     struct Guest {
+        bool isGreeted = false;
         Array<u32[2]> passkey;
         std::string account;  // none before the login
     };

@@ -82,7 +82,8 @@ std::optional<std::string> servicePage(const std::string& path, const Ports& por
     if (!path.starts_with("/cdn/")) return {};
     const std::string name = path.substr(5);
     const std::string file = content + "/" + name;
-    if (!isPlain(name) || !std::filesystem::is_regular_file(file)) return {};
+    const bool isPublic = name.starts_with("windows/") || name.starts_with("android/") || name.starts_with("ios/");
+    if (!isPublic || !isPlain(name) || !std::filesystem::is_regular_file(file)) return {};
     return readFile(file);
 }
 

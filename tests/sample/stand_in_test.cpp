@@ -74,7 +74,7 @@ protected:
         login->userLogin->strAccount = "li";
         Bytes block;
         for (const u32 word : answer->passkey) block.append(reinterpret_cast<const char*>(&word), 4);
-        login->szPassMd5 = {};
+        login->szPassMd5 = List<u8>();
         for (const char byte : md5(block + md5(password))) login->szPassMd5.add(static_cast<u8>(byte));
         return ask<stUserLoginRet>(login);
     }

@@ -8,8 +8,7 @@
 #include "client/platform/settings/product_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/files.hpp"
-#include "tests/support/scene_test.hpp"
-#include "tests/support/zip.hpp"
+#include "tests/support/bundles_test.hpp"
 
 namespace {
 
@@ -17,25 +16,25 @@ const std::filesystem::path content =
     std::filesystem::path(__FILE__).parent_path().parent_path().parent_path() / "sample/content";
 
 /// Loads the sample's tables as the game does.
-class SampleTablesTest : public SceneTest {
+class SampleTablesTest : public BundlesTest {
 protected:
     void SetUp() override {
-        SceneTest::SetUp();
+        BundlesTest::SetUp();
         for (const std::string& name :
              {std::string(UtilityConfig::csvDataBundleName), looks + "bodymale.bytes", looks + "bodyfemale.bytes"}) {
             TestFiles files;
             for (const auto& file : std::filesystem::directory_iterator(content / name))
                 files.emplace_back(file.path().filename(), readFile(file.path()));
-            bundles_.push_back(Bundle::open(folder_.write(name + ".zip", zipOf(files, name))));
+            package(lowerCase(name), files);
         }
-        const auto loader = make<SceneObject>("loader")->add<ResourceLoader>();
+        loader->LOCAL_RES = true;
         bool done = false;
         tables->Init([&] { done = true; });
         while (!done) frames(1);
     }
     void TearDown() override {
         tables->dicGameCsvData.clear();
-        SceneTest::TearDown();
+        BundlesTest::TearDown();
     }
     /// Each row's cells by title.
     static std::vector<std::map<std::string, std::string>> rowsOf(const std::string& table) {
@@ -64,10 +63,6 @@ protected:
 
     const std::string looks = lowerCase(UtilityConfig::strPlayerAvatarJsonPath);
     const Ref<GameDBConfig> tables = GameDBConfig::Instance();
-
-private:
-    TestFolder folder_;
-    std::vector<Ref<Bundle>> bundles_;
 };
 
 TEST_F(SampleTablesTest, EveryColumnFillsAMember) {
@@ -86,12 +81,12 @@ TEST_F(SampleTablesTest, EveryColumnFillsAMember) {
         {"mydb_PlayerSettingPickup", &PlayerSettingPickupInfo::classInfo()},
         {"mydb_PlayerSettingGame", &PlayerGameSettingInfo::classInfo()},
     };
-    for (const auto& [table, row] : classes) {
-        const auto rows = rowsOf(table);
-        ASSERT_FALSE(rows.empty()) << table;
+    for (const auto& [file, row] : classes) {
+        const auto rows = rowsOf(file);
+        ASSERT_FALSE(rows.empty()) << file;
         for (const auto& [title, cell] : rows[0])
             EXPECT_TRUE(std::ranges::any_of(row->fields, [&](const Field& f) { return f.title && f.title == title; }))
-                << table << ": " << title;
+                << file << ": " << title;
     }
 }
 

@@ -23,7 +23,8 @@ bool LoadAllMessageXML::openBoxNeedYuanbao(const std::string& itemid) {
     HOT(openBoxNeedYuanbao, itemid);
     if (itemUseIdList) return itemUseIdList->indexOf(itemid) >= 0;
     List<std::string> ids;
-    for (const std::string_view id : split(GetAllMessageText(20800), ',')) ids.add(std::string(id));
+    const std::string text = GetAllMessageText(20800);
+    for (const std::string_view id : split(text, ',')) ids.add(std::string(id));
     if (GameDBConfig::Instance()->GetAllMessage()) itemUseIdList = ids;  // else the texts are still to come
     return ids.indexOf(itemid) >= 0;
 }

@@ -1,4 +1,5 @@
 // The client's own way from the login to the game server, against the stand-in server.
+#include "client/classes.hpp"
 #include "client/protocol/messages/records/login.hpp"
 #include <filesystem>
 #include <thread>
@@ -36,6 +37,7 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
+        addClientClasses();
         const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
         const auto program = Bundle::open((project / "sample/packaged/BuiltIn").lexically_normal());
         const auto packaged = program->load("BuildSettings").as<BuildSettings>();
