@@ -6,6 +6,7 @@
 #include "client/flow/dialog_login.hpp"
 #include "client/flow/dialog_n_loading.hpp"
 #include "client/flow/dialog_n_update.hpp"
+#include "client/flow/dialog_set_server_item_ctrl.hpp"
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
 #include "client/flow/init_scene.hpp"
@@ -17,16 +18,18 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/flow/server_list_manager.hpp"
 #include "client/flow/server_list_new.hpp"
+#include "client/flow/server_list_sub_item_panel.hpp"
 #include "client/flow/show_message_dialog.hpp"
 #include "client/flow/show_message_mgr.hpp"
 #include "client/flow/welcome_ctrl.hpp"
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
-    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-               DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, EmServerState, EnumLoadType, EnumSceneType,
-               IDList, InitScene, LoadLevelScript, LoadingComPosUpdate, LoginScene, MainChatClick, MainCityScene,
-               MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerList,
-               ServerListManager, ServerMsgData, ServerRegionInfo, UpdateScene, VyGameMain, VyGameManager,
-               VySceneManager, VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
+    Names::add < BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
+        Names::add<DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, DialogSetServerItemCtrl, EmServerState,
+                   EnumLoadType, EnumSceneType, IDList, InitScene, LoadingComPosUpdate, LoadLevelScript, LoginScene,
+                   MainChatClick, MainCityScene, MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours,
+                   ServerItemInfo, ServerList, ServerListManager, ServerListSubItemPanel, ServerMsgData,
+                   ServerRegionInfo, ServerState, UpdateScene, VyGameMain, VyGameManager, VySceneManager,
+                   VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
 }

@@ -18,13 +18,13 @@ void ServerListManager::AddRegionInfo(const Ref<ServerRegionInfo>& info) {
 Ref<ServerRegionInfo> ServerListManager::GetRegionInfo(int id) {
     HOT(GetRegionInfo, id);
     for (const auto& region : listRegion)
-        if (region->id == id) return region;
+        if (region && region->id == id) return region;
     return nullptr;
 }
 Ref<ServerItemInfo> ServerListManager::GetServerInfo(const std::string& truezoneid) {
     HOT(GetServerInfo, truezoneid);
     for (const auto& server : listServer)
-        if (server->truezoneid == truezoneid) return server;
+        if (server && server->truezoneid == truezoneid) return server;
     return nullptr;
 }
 bool ServerListManager::IsTestServer() const {

@@ -1,4 +1,6 @@
 #include "server_list_new.hpp"
+#include "engine/core/text.hpp"
+#include "engine/device/preferences.hpp"
 
 DESCRIBE(ServerItemData_Ours) {}
 
@@ -8,13 +10,22 @@ DESCRIBE(ServerMsgData) {}
 
 DESCRIBE(ContentData) {
     METHODS(ToString);
+    MEMBERS(m_Title_Content_Dic);
     READONLY(M_Titie_Content_Dic, M_Titie_Content_Dic);
 }
 
 std::optional<ContentData::Notices> ContentData::M_Titie_Content_Dic() {
     HOT(M_Titie_Content_Dic);
-    logOnce("ContentData::M_Titie_Content_Dic isn't built yet");
-    return {};
+    if (m_Title_Content_Dic || title.empty()) return m_Title_Content_Dic;
+    std::string lines = context;
+    const std::string_view mark = "<br>";
+    for (std::size_t at = 0; (at = lines.find(mark, at)) != std::string::npos; ++at)
+        lines.replace(at, mark.size(), "\n");
+    const auto titles = split(title, '^'), texts = split(lines, '^');
+    m_Title_Content_Dic = Notices();
+    for (std::size_t i = 0; i < std::min(titles.size(), texts.size()); ++i)
+        m_Title_Content_Dic->set(std::string(titles[i]), std::string(texts[i]));
+    return m_Title_Content_Dic;
 }
 std::string ContentData::ToString() const {
     HOT(ToString);
@@ -35,9 +46,22 @@ DESCRIBE(VyServerListNew) {
     STATICS(m_CurSelServerItemData, cdnUrl, noticeData);
 }
 
+/// Whether it is of the kind that was entered in this run.
+static bool fits(const ServerItemData_Ours& server) {
+    const std::string& mode = VyServerListNew::cdnUrl;
+    return mode.empty() || server.CDN.empty() == (mode == "normal");
+}
+
 void VyServerListNew::SetData(const List<Server>& server_list) {
     HOT_STATIC(SetData, server_list);
-    logOnce("VyServerListNew::SetData isn't built yet");
+    for (int i = 0, j = server_list.size() - 1; i < j; ++i, --j) std::swap(server_list[i], server_list[j]);
+    groups_.clear();
+    for (const Server& server : server_list) {
+        if (!server || !fits(*server)) continue;
+        const std::string label = server->labelName.empty() ? "其他" : server->labelName;
+        if (!groups_.has(label)) groups_.set(label, {});
+        groups_[label].add(server);
+    }
 }
 VyServerListNew::Groups VyServerListNew::M_ServerItemData_OursDic() {
     HOT_STATIC(M_ServerItemData_OursDic);
@@ -51,11 +75,21 @@ VyServerListNew::Server VyServerListNew::GetServerItemData_OursById(int tid) {
             if (server->tid == tid) return server;
     return nullptr;
 }
+
+// ---- The servers entered last ----
+
+static constexpr auto newestKey = "m_RecentServerItemData1", beforeKey = "m_RecentServerItemData2";
+
 void VyServerListNew::TryGet_RecentServerItemData(Server& first, Server& second) {
     HOT_STATIC(TryGet_RecentServerItemData, first, second);
-    logOnce("VyServerListNew::TryGet_RecentServerItemData isn't built yet");
+    const int newest = thePreferences().get<int>(newestKey), before = thePreferences().get<int>(beforeKey);
+    first = GetServerItemData_OursById(newest);
+    second = before == newest ? nullptr : GetServerItemData_OursById(before);
 }
 void VyServerListNew::Set_RecentServerItemData(const Server& item) {
     HOT_STATIC(Set_RecentServerItemData, item);
-    logOnce("VyServerListNew::Set_RecentServerItemData isn't built yet");
+    const int newest = thePreferences().get<int>(newestKey);
+    if (newest == item->tid) return;
+    thePreferences().set(beforeKey, newest);
+    thePreferences().set(newestKey, item->tid);
 }

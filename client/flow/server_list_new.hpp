@@ -64,6 +64,8 @@ public:
     FIELD(std::string, disableDate);
     FIELD(std::string, ad);
     FIELD(std::string, type);
+
+    std::optional<Notices> m_Title_Content_Dic;  // once they were asked for
 };
 
 class NoticeData : public Object {
