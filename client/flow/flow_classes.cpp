@@ -25,11 +25,11 @@
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
-    Names::add < BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-        Names::add<DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, DialogSetServerItemCtrl, EmServerState,
-                   EnumLoadType, EnumSceneType, IDList, InitScene, LoadingComPosUpdate, LoadLevelScript, LoginScene,
-                   MainChatClick, MainCityScene, MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours,
-                   ServerItemInfo, ServerList, ServerListManager, ServerListSubItemPanel, ServerMsgData,
-                   ServerRegionInfo, ServerState, UpdateScene, VyGameMain, VyGameManager, VySceneManager,
-                   VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
+    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
+               DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, DialogSetServerItemCtrl, EmServerState,
+               EnumLoadType, EnumSceneType, IDList, InitScene, LoadingComPosUpdate, LoadLevelScript, LoginScene,
+               MainChatClick, MainCityScene, MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours,
+               ServerItemInfo, ServerList, ServerListManager, ServerListSubItemPanel, ServerMsgData, ServerRegionInfo,
+               ServerState, UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew,
+               VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
 }
