@@ -3,10 +3,10 @@
 #include <source_location>
 #include "engine/core/describe.hpp"
 
-#ifdef __cpp_lib_source_location
-#define CALLING_FUNCTION_ std::source_location::current().function_name()
-#else  // clang 14, which only checks the code: it leaves out the class
+#ifdef __clang__  // which builds the tests: it knows nothing more here, so the class is left out
 #define CALLING_FUNCTION_ __builtin_FUNCTION()
+#else
+#define CALLING_FUNCTION_ std::source_location::current().function_name()
 #endif
 
 class GameDebugLog : public Object {

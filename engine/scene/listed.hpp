@@ -35,6 +35,6 @@ private:
 
     static inline auto& all_ = *new std::vector<Ref<T>>;  // never destroyed: components may end after it
     static inline bool gaps_ = false;
-    static constexpr std::size_t none_ = -1;
+    static constexpr auto none_ = static_cast<std::size_t>(-1);
     std::size_t place_ = none_;
 };
