@@ -1,8 +1,14 @@
-"""What lies over the sample world, as a scene template: measured on a screen 720 units high."""
-import json
+"""What dialogs are made of, measured on a screen of 1366 by 768 units. A finger needs 64 of them.
 
-PAPER_INK, PALE, GOLD = "#4a3226", "#fff3d6", "#ffd978"
+Functions with a `name` make an object with its control, which the dialog's script finds by that name. `place` says where
+it is in its parent: `hangs`, `pivot`, `at` and `active` of node(). dialogs/DialogSample.py shows all of them."""
+import math
 
+PAPER_INK, PALE, GOLD, FAINT = "#4a3226", "#fff3d6", "#ffd978", "#a08a70"
+TAP = 1  # the number of a tap's sound
+
+
+# ---- Objects and the engine's components ----
 
 def colour(text):
     return dict(zip("rgba", [int(text[i:i + 2], 16) / 255 for i in range(1, len(text), 2)]))
@@ -24,6 +30,18 @@ def node(name, size, *components, hangs=(0.5, 0.5), to=None, pivot=None, at=(0, 
     return made
 
 
+def filling(name, *components, children=(), margin=(0, 0), active=True):
+    """As large as its parent, less a margin on each side."""
+    return node(name, (-2 * margin[0], -2 * margin[1]), *components, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5), children=children,
+                active=active)
+
+
+def turned(degrees, made):
+    half = math.radians(degrees) / 2
+    made["components"][0]["localRotation"] = {"x": 0, "y": 0, "z": math.sin(half), "w": math.cos(half)}
+    return made
+
+
 def image(sprite, sheet="ui", **members):
     return {"class": "Image", "sprite": {"$asset": sheet, "bundle": f"resourcesab/sprite/{sheet}.package", "sprite": sprite}, **members}
 
@@ -32,67 +50,118 @@ def sliced(sprite, **members):
     return image(sprite, type="Sliced", **members)
 
 
+def plain(tint, **members):
+    return {"class": "Image", "color": colour(tint), **members}
+
+
 def label(text, size, color=PALE, horizontal="Center", vertical="Middle", **members):
     return {"class": "Label", "text": text, "fontSize": size, "color": colour(color), "horizontal": horizontal,
             "vertical": vertical, "catchesPointer": False, **members}
 
 
-def button(name, text, size, look="button", **place):
-    return node(name, size, sliced(look), {"class": "Button"}, **place, children=[
-        node("text", (0, 0), label(text, 21, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 1))])
+def below(path, klass=None):
+    """Refers to an object below the one that says so, or to its component."""
+    return {"$below": path, **({"class": klass} if klass else {})}
 
 
-def bar(name, look, share, text, at):
-    """Full at a share of 1."""
-    return node(name, (188, 22), sliced("bar_frame"), hangs=(0, 1), at=at, children=[
-        node("filled", (180 * share, 14), sliced(look), hangs=(0, 0.5), at=(4, 0)),
-        node("text", (0, 0), label(text, 13), hangs=(0, 0), to=(1, 1))])
+# ---- Controls ----
+
+def text(name, shown, size, font=22, color=PAPER_INK, horizontal="Left", vertical="Middle", place={}, **members):
+    return node(name, size, label(shown, font, color, horizontal, vertical, **members), {"class": "VyUGUITextPro"}, **place)
 
 
-def status():
-    return node("status", (292, 92), hangs=(0, 1), at=(20, -16), children=[
-        node("back", (226, 84), sliced("glass"), hangs=(0, 0.5), at=(66, 0)),
-        node("portrait", (88, 88), sliced("slot"), hangs=(0, 0.5), children=[
-            node("face", (74, 74), image("portrait_swordsman", "items", keepsAspect=True))]),
-        node("name", (130, 26), label("叶轻舟", 19, bold=True, horizontal="Left"), hangs=(0, 1), at=(97, -7)),
-        node("level", (70, 26), label("12 级", 16, GOLD, horizontal="Right"), hangs=(1, 1), at=(-10, -7)),
-        bar("health", "bar_red", 0.86, "1290 / 1500", (95, -34)), bar("magic", "bar_blue", 0.64, "512 / 800", (95, -59))])
+def picture(name, sprite, size, sheet="ui", place={}, **members):
+    return node(name, size, image(sprite, sheet, catchesPointer=False, **members), {"class": "VyUGUIImage"}, **place)
 
 
-def bag():
-    row = node("row", (278, 62), {"class": "Image", "color": colour("#ffffff00")}, {"class": "Button"}, hangs=(0, 1), active=False, children=[
-        node("slot", (54, 54), sliced("slot", catchesPointer=False), hangs=(0, 0.5), at=(4, 0), children=[
-            node("icon", (40, 40), {"class": "Image", "keepsAspect": True, "catchesPointer": False})]),
-        node("name", (140, 30), label("", 20, PAPER_INK, horizontal="Left", bold=True), hangs=(0, 0.5), at=(70, 0)),
-        node("count", (70, 30), label("", 18, "#8a5a30", horizontal="Right"), hangs=(1, 0.5), at=(-12, 0))])
-    rows = node("rows", (0, 0), {"class": "LineLayout", "isColumn": True, "spacing": 4}, {"class": "SizeFitter", "fitsHeight": True},
-                hangs=(0, 1), to=(1, 1), pivot=(0, 1), children=[row])
-    shown = node("list", (278, 300), {"class": "RectMask"}, {"class": "Image", "color": colour("#ffffff00")},
-                 {"class": "ScrollArea", "horizontal": False, "content": {"$object": "bag/list/rows", "class": "RectTransform"},
-                  "verticalBar": {"$object": "bag/bar", "class": "ScrollBar"}}, hangs=(0, 1), at=(20, -44), children=[rows])
-    slider = node("bar", (12, 296), sliced("glass", color=colour("#b08050a0")),
-                  {"class": "ScrollBar", "direction": "BottomToTop", "knob": {"$object": "bag/bar/knob", "class": "RectTransform"},
-                   "targetGraphic": {"$object": "bag/bar/knob", "class": "Image"}}, hangs=(1, 1), at=(-16, -46),
-                  children=[node("knob", (0, 0), sliced("handle"), hangs=(0, 0), to=(1, 1))])
-    return node("bag", (334, 500), sliced("panel"), hangs=(1, 0), at=(-24, 92), active=False, children=[
-        node("title", (224, 52), sliced("title"), hangs=(0.5, 1), pivot=(0.5, 0.5), at=(0, -6), children=[
-            node("text", (0, 0), label("行囊", 23, PALE, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))]),
-        node("close", (44, 44), image("close"), {"class": "Button"}, hangs=(1, 1), pivot=(0.5, 0.5), at=(-8, -8)),
-        shown, slider,
-        node("line", (290, 2), {"class": "Image", "color": colour("#c79a5a90")}, hangs=(0.5, 1), at=(0, -352)),
-        node("about", (286, 66), label("", 17, PAPER_INK, "Left", "Top"), hangs=(0, 0), at=(24, 76)),
-        button("use", "使用", (130, 46), "button_jade", hangs=(0.5, 0), at=(0, 20))])
+def panel(name, size, *children, look=None, **place):
+    """Several controls that are shown and hidden together."""
+    return node(name, size, *([sliced(look)] if look else []), {"class": "VyUGUI.VyUGUIPanel"}, children=children, **place)
 
 
-def template():
-    canvas = {"class": "Canvas", "referenceSize": pair(1280, 720), "matchWidthOrHeight": 1}
-    stick = node("stick", (150, 150), image("stick_base"), {"class": "Joystick", "reach": 0.36, "thumb": {"$object": "stick/thumb", "class": "RectTransform"}},
-                 hangs=(0, 0), at=(36, 32), children=[node("thumb", (66, 66), image("stick_knob", catchesPointer=False))])
-    chat = node("chat", (500, 116), sliced("glass", catchesPointer=False), hangs=(0, 0), at=(222, 20), children=[
-        node("text", (-28, -16), label("", 17, PALE, "Left", "Bottom"), hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5))])
-    place = node("place", (224, 52), sliced("title", catchesPointer=False), hangs=(0.5, 1), at=(0, -12), children=[
-        node("text", (0, 0), label("桃溪村", 22, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))])
-    parts = [status(), place, chat, stick, bag(), button("open", "行囊", (120, 52), hangs=(1, 0), at=(-20, 22)),
-             button("bell", "敲钟", (120, 52), "button_jade", hangs=(1, 0), at=(-152, 22))]
-    lines = ",\n".join("    " + json.dumps(p, ensure_ascii=False) for p in parts)
-    return f'{{"name": "interface", "components": [{json.dumps(canvas)}], "children": [\n{lines}]}}\n'
+def button(name, shown, size=(180, 64), look="button", font=24, **place):
+    return node(name, size, sliced(look), {"class": "Button"}, {"class": "VyUGUIButton", "soundID": TAP}, **place, children=[
+        filling("label", label(shown, font, bold=True))])
+
+
+def close_button(name="BtnClose", **place):
+    """The cross in the upper right corner. It can be hit beside it, too."""
+    return node(name, (84, 84), {"class": "EmptyCast"}, {"class": "Button", "targetGraphic": below("cross", "Image")},
+                {"class": "VyUGUIButton", "soundID": TAP}, **{"hangs": (1, 1), "pivot": (0.5, 0.5), "at": (-14, -14), **place},
+                children=[node("cross", (52, 52), image("close", catchesPointer=False))])
+
+
+def check_box(name, shown, size=(180, 64), on=False, group=None, font=22, color=PAPER_INK, **place):
+    """`group`: the path of an object with a ToggleGroup, from the template's root; one of its boxes is on."""
+    toggle = {"class": "Toggle", "targetGraphic": below("box", "Image"), "mark": below("box/mark", "Image"), "isOn": on}
+    if group is not None:
+        toggle["group"] = {"$object": group, "class": "ToggleGroup"}
+    return node(name, size, {"class": "EmptyCast"}, toggle, {"class": "VyUGUICheckBox"}, **place, children=[
+        node("box", (40, 40), image("check_off", catchesPointer=False), hangs=(0, 0.5), at=(4, 0), children=[
+            filling("mark", image("check_on", catchesPointer=False))]),
+        node("label", (-54, 0), label(shown, font, color, "Left"), hangs=(0, 0), to=(1, 1), pivot=(1, 0.5))])
+
+
+def drop_down(name, options, size=(220, 64), **place):
+    row = node("row", (0, 60), {"class": "EmptyCast"}, {"class": "Toggle", "mark": below("chosen", "Image")}, hangs=(0, 1), to=(1, 1),
+               pivot=(0.5, 1), at=(0, -6), children=[
+        filling("chosen", plain("#c8862a50", catchesPointer=False), margin=(8, 2)),
+        filling("label", label("", 22, PAPER_INK, "Left"), margin=(18, 0))])
+    choice = {"class": "DropDown", "options": list(options), "caption": below("caption", "Label"), "list": below("list", "RectTransform")}
+    return node(name, size, sliced("field"), choice, {"class": "VyUGUIDropdown"}, **place, children=[
+        node("caption", (-62, 0), label("", 22, PAPER_INK, "Left"), hangs=(0, 0), to=(1, 1), pivot=(0, 0.5), at=(16, 0)),
+        turned(-90, node("arrow", (24, 24), image("arrow", catchesPointer=False), hangs=(1, 0.5), pivot=(0.5, 0.5), at=(-30, 0))),
+        node("list", (0, 72), sliced("field"), hangs=(0, 0), to=(1, 0), pivot=(0.5, 1), at=(0, -2), children=[row], active=False)])
+
+
+def input_field(name, hint, size=(300, 64), **members):
+    """`members` are the InputField's, but for `place`."""
+    place = members.pop("place", {})
+    typing = {"class": "InputField", "label": below("text", "Label"), "placeholder": below("hint", "Label"), **members}
+    return node(name, size, sliced("field"), typing, {"class": "VyUGUIInputField"}, **place, children=[
+        filling("hint", label(hint, 22, FAINT, "Left"), margin=(16, 0)), filling("text", label("", 22, PAPER_INK, "Left"), margin=(16, 0))])
+
+
+def slider(name, width=300, value=0.5, minimum=0, maximum=1, whole=False, **place):
+    sliding = {"class": "Slider", "minimum": minimum, "maximum": maximum, "wholeNumbers": whole, "value": value,
+               "knob": below("track/knob", "RectTransform"), "fill": below("track/fill", "RectTransform"),
+               "targetGraphic": below("track/knob", "Image")}
+    return node(name, (width, 64), {"class": "EmptyCast"}, sliding, {"class": "VyUGUISlider"}, **place, children=[
+        node("rail", (-20, 18), sliced("rail", catchesPointer=False), hangs=(0, 0.5), to=(1, 0.5), pivot=(0.5, 0.5)),
+        filling("track", margin=(24, 0), children=[
+            node("fill", (0, 10), sliced("bar_gold", catchesPointer=False), hangs=(0, 0.5), to=(1, 0.5), pivot=(0.5, 0.5)),
+            node("knob", (44, 44), image("knob", catchesPointer=False))])])
+
+
+def bar(name, size, look="bar_red", amount=1, **place):
+    """The control is the part that fills: FillAmount."""
+    return node(name + "Frame", size, sliced("bar_frame", catchesPointer=False), **place, children=[
+        filling(name, image(look, catchesPointer=False, type="Filled", fillMethod="Horizontal", fillOrigin="Left", fillAmount=amount),
+                {"class": "VyUGUIImage"}, margin=(4, 4))])
+
+
+def list_view(name, size, row, is_reused=True, sideways=False, **place):
+    """`row`: an object that is copied for each entry; the script finds it as a panel, by its name."""
+    scrolling = {"class": "ScrollArea", "horizontal": sideways, "vertical": not sideways, "viewport": below("Viewport", "RectTransform"),
+                 "content": below("Viewport/Content", "RectTransform")}
+    view = {"class": "VyUGUIListView", "isReUse": is_reused, "arrangement": "Horizontal" if sideways else "Vertical"}
+    return node(name, size, {"class": "EmptyCast"}, scrolling, view, **place, children=[
+        filling("Viewport", {"class": "RectMask"}, children=[node("Content", size, hangs=(0, 1))]), {**row, "active": False}])
+
+
+# ---- Whole dialogs ----
+
+def window(title, size, *children, close="BtnClose"):
+    """Paper in a golden frame, in the middle of the screen, with a ribbon and a cross."""
+    ribbon = node("ribbon", (max(260, 30 * len(title) + 150), 60), sliced("title", catchesPointer=False), hangs=(0.5, 1),
+                  pivot=(0.5, 0.5), at=(0, -8), children=[node("title", (0, 0), label(title, 26, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))])
+    return node("window", size, sliced("panel"), children=[*children, ribbon, *([close_button(close)] if close else [])])
+
+
+def dialog(*children, behind="#00000088", sound=0, hides_main=False):
+    """The root: nothing behind it can be pressed. With `behind` None the screen stays in use."""
+    parts = [plain(behind)] if behind else []
+    parts.append({"class": "VyUGUI.VyUGUIPanel", "nSoundID": sound})
+    if hides_main:
+        parts.append({"class": "UIDialogParams"})
+    return filling("dialog", *parts, children=children)

@@ -1,14 +1,10 @@
 """The canvases and layers that every dialog stands on. Part of the program's own content; it has no pictures."""
 import json
-from interface import colour, label, node, pair
+from interface import filling, label, node, pair
 
 SCREEN = pair(1366, 768)
 # From back to front; those in between stand directly on the canvas, at 0.
 LAYERS = {"rectMain": -2, "tempLayerRoot": -1, "rectDialog": 1, "webViewLayer": 2, "rectTipsParent": 3, "rectTopLayer": 4}
-
-
-def filling(name, *components, children=()):
-    return node(name, (0, 0), *components, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5), children=children)
 
 
 def canvas(order):
