@@ -161,7 +161,10 @@ void PackageController::ProcessingItem(const Ref<msg::stCretProcessingItem>& mov
     if (from == emPackageType::ITEMCELLTYPE_EQUIP) item = GetEquipItemByOnlyId(move->i64Id);
     else if (from == emPackageType::ITEMCELLTYPE_STORE) item = GetWareHouseItemByOnlyId(move->i64Id);
     else if (from == emPackageType::ITEMCELLTYPE_PACKAGE) item = GetBagItemByOnlyId(move->i64Id);
-    if (!item) return;
+    if (!item) item = manager->displacedFrom(from, move->i64Id);
+    const auto& to = *move->destLocation;
+    const bool isForBag = to.btLocation == static_cast<u8>(emPackageType::ITEMCELLTYPE_PACKAGE);
+    if (!item || (isForBag && !manager->hasCell(move->i64Id, to.btIndex))) return;  // it stays where it is
     RemovePackageItem(move->i64Id, from);
     item->m_Item->Location = move->destLocation;
     AddItem(item);

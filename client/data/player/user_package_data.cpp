@@ -77,14 +77,20 @@ void VyUserPackageData::AddItem(const Ref<msg::stItem>& item, bool bSendFinish) 
 void VyUserPackageData::AddItem(const Ref<VyItem>& item, bool bSendFinish) {
     HOT_OVERLOAD(AddItem, item, bSendFinish);
     const auto place = static_cast<emPackageType>(item->m_Item->Location->btLocation);
+    const bool isForBag = place == emPackageType::ITEMCELLTYPE_PACKAGE;
+    if (isForBag && !hasCell(item->m_Item->i64ItemID, item->m_Item->Location->btIndex)) return;
+    displaced_.erase(item->m_Item->i64ItemID);
     if (place == emPackageType::ITEMCELLTYPE_EQUIP) wear(item);
     else if (place == emPackageType::ITEMCELLTYPE_STORE) store(item, bSendFinish);
-    else if (place == emPackageType::ITEMCELLTYPE_PACKAGE) putIntoBag(item, bSendFinish);
+    else if (isForBag) putIntoBag(item, bSendFinish);
 }
 void VyUserPackageData::wear(const Ref<VyItem>& item) {
     const auto position = static_cast<emEquipPosition>(item->m_Item->Location->btIndex);
-    m_EquipPackageItemList.removeLast(GetEquipItemByEquipPosition(position));
     m_EquipPackageItemList.removeLast(GetEquipItemByOnlyId(item->m_Item->i64ItemID));
+    if (const auto before = GetEquipItemByEquipPosition(position)) {
+        m_EquipPackageItemList.removeLast(before);
+        displaced_[before->m_Item->i64ItemID] = {emPackageType::ITEMCELLTYPE_EQUIP, before};
+    }
     m_EquipPackageItemList.add(item);
     StrongEqManager::Instance()->RoleEqAddTest(item);
     tell(DataNotifyType::UpdateItem, item);
@@ -97,7 +103,6 @@ void VyUserPackageData::store(const Ref<VyItem>& item, bool bSendFinish) {
     if (bSendFinish) tell(DataNotifyType::UpdateWareHouseItem, item);
 }
 void VyUserPackageData::putIntoBag(const Ref<VyItem>& item, bool bSendFinish) {
-    if (!hasCell(*item->m_Item)) return;
     RemoveBagItemByOnlyId(item->m_Item->i64ItemID);
     putIntoCell(item);
     ChangeItemCountHash(item->m_Item->dwBaseID, item->m_Item->dwCount);
@@ -125,21 +130,33 @@ void VyUserPackageData::offerPill(const Ref<VyItem>& item) {
 
 // ---- Cells. The count of free ones always fits, whatever the server puts where ----
 
-bool VyUserPackageData::hasCell(const msg::stItem& item) const {
-    const int cell = item.Location->btIndex;
+bool VyUserPackageData::hasCell(i64 onlyId, int cell) const {  // C++ only
     if (cell >= 0 && cell < m_AllPackageItemList.size()) return true;
-    logError("the bag has no cell " + std::to_string(cell) + " for item " + std::to_string(item.i64ItemID));
+    logError("the bag has no cell " + std::to_string(cell) + " for item " + std::to_string(onlyId));
     return false;
 }
 void VyUserPackageData::putIntoCell(const Ref<VyItem>& item) {
     Ref<VyItem>& cell = m_AllPackageItemList[item->m_Item->Location->btIndex];
     const auto before = std::exchange(cell, item);
     if (!before) --nBagPackageSurplusCount;
-    else ChangeItemCountHash(before->m_Item->dwBaseID, 0 - before->m_Item->dwCount);  // its place was given away
+    else {
+        ChangeItemCountHash(before->m_Item->dwBaseID, 0 - before->m_Item->dwCount);
+        displaced_[before->m_Item->i64ItemID] = {emPackageType::ITEMCELLTYPE_PACKAGE, before};
+    }
 }
 void VyUserPackageData::leaveCell(const Ref<VyItem>& item) {
     m_AllPackageItemList[m_AllPackageItemList.indexOf(item)] = nullptr;
     ++nBagPackageSurplusCount;
+}
+
+// ---- Two items change places: the server tells of one after the other, and the first takes the second's place ----
+
+Ref<VyItem> VyUserPackageData::displacedFrom(emPackageType container, i64 onlyId) const {  // C++ only
+    const auto found = displaced_.find(onlyId);
+    return found != displaced_.end() && found->second.from == container ? found->second.item : nullptr;
+}
+void VyUserPackageData::forgetDisplaced(emPackageType container) {
+    std::erase_if(displaced_, [=](const auto& entry) { return entry.second.from == container; });
 }
 
 // ---- Items change ----
@@ -147,13 +164,17 @@ void VyUserPackageData::leaveCell(const Ref<VyItem>& item) {
 void VyUserPackageData::UpdateItem(const Ref<msg::stItem>& item) {
     HOT(UpdateItem, item);
     const auto known = GetBagItemByOnlyId(item->i64ItemID);
-    if (!known) {
+    const auto place = static_cast<emPackageType>(item->Location->btLocation);
+    const bool hasLeft = place == emPackageType::ITEMCELLTYPE_EQUIP || place == emPackageType::ITEMCELLTYPE_STORE;
+    if (!known || hasLeft) {
+        if (known) RemoveBagItemByOnlyId(item->i64ItemID);
         AddItem(item, true);
-        if (item->Location->btLocation == static_cast<u8>(emPackageType::ITEMCELLTYPE_PACKAGE)) pushToShortCut(*item);
+        if (place == emPackageType::ITEMCELLTYPE_PACKAGE) pushToShortCut(*item);
         return;
     }
-    if (!hasCell(*item)) return;
+    if (!hasCell(item->i64ItemID, item->Location->btIndex)) return;
     const u32 kind = known->m_Item->dwBaseID, count = known->m_Item->dwCount;
+    displaced_.erase(item->i64ItemID);
     leaveCell(known);
     known->UpdateItem(item);
     putIntoCell(known);
@@ -209,6 +230,7 @@ void VyUserPackageData::ChangeItemCountHash(u32 baseId, u32 delta) {
 
 void VyUserPackageData::RemoveBagItemByOnlyId(i64 onlyId) {
     HOT(RemoveBagItemByOnlyId, onlyId);
+    displaced_.erase(onlyId);
     const auto item = GetBagItemByOnlyId(onlyId);
     if (!item) return;
     leaveCell(item);
@@ -217,6 +239,7 @@ void VyUserPackageData::RemoveBagItemByOnlyId(i64 onlyId) {
 }
 void VyUserPackageData::RemoveEquipItemByOnlyId(i64 onlyId) {
     HOT(RemoveEquipItemByOnlyId, onlyId);
+    displaced_.erase(onlyId);
     const auto item = GetEquipItemByOnlyId(onlyId);
     if (item && m_EquipPackageItemList.removeLast(item)) tell(DataNotifyType::RemoveEquipItem, item);
 }
@@ -227,6 +250,7 @@ void VyUserPackageData::RemoveWareHouseItemByOnlyId(i64 onlyId) {
 }
 void VyUserPackageData::ClearAllPackageItemList() {
     HOT(ClearAllPackageItemList);
+    forgetDisplaced(emPackageType::ITEMCELLTYPE_PACKAGE);
     nBagPackageSurplusCount = GameConst::_Instance()->m_Package_NumTotal;
     m_AllPackageItemList.clear();
     m_AllPackageItemList.resize(nBagPackageSurplusCount);
@@ -237,6 +261,7 @@ void VyUserPackageData::ClearAllItemCountHash() {
 }
 void VyUserPackageData::ClearEquipItem() {
     HOT(ClearEquipItem);
+    forgetDisplaced(emPackageType::ITEMCELLTYPE_EQUIP);
     m_EquipPackageItemList.clear();
 }
 void VyUserPackageData::ClearWareHouseItemList() {

@@ -1,5 +1,6 @@
 // Everything the player owns: the bag, what is worn, the warehouse. Change it through PackageController.
 #pragma once
+#include <map>
 #include "client/data/player/item.hpp"
 #include "client/foundation/base_data.hpp"
 
@@ -68,6 +69,9 @@ public:
     void ClearAllItemCountHash();
     void ClearEquipItem();
     void ClearWareHouseItemList();
+    bool hasCell(i64 onlyId, int cell) const;  // C++ only; says in the log when the bag hasn't
+    /// An item whose place another one took, until the server says where it is now.
+    Ref<VyItem> displacedFrom(emPackageType container, i64 onlyId) const;  // C++ only
 
     // ---- Gift packs ----
     bool IsLibaoItem(int baseId);
@@ -115,10 +119,16 @@ private:
     void wear(const Ref<VyItem>& item);
     void store(const Ref<VyItem>& item, bool bSendFinish);
     void putIntoBag(const Ref<VyItem>& item, bool bSendFinish);
-    bool hasCell(const msg::stItem& item) const;
+    void forgetDisplaced(emPackageType container);
     void putIntoCell(const Ref<VyItem>& item);
     void leaveCell(const Ref<VyItem>& item);
     void recommend(const Ref<VyItem>& item);
     void offerPill(const Ref<VyItem>& item);
     void pushToShortCut(const msg::stItem& item);
+
+    struct Displaced {
+        emPackageType from;
+        Ref<VyItem> item;
+    };
+    std::map<i64, Displaced> displaced_;  // by their only ids
 };

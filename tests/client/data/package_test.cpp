@@ -113,23 +113,43 @@ struct Belongings {
         int index;
     };
     std::map<emPackageType, std::map<i64, Thing>> places;
+    std::map<i64, std::pair<emPackageType, Thing>> displaced;  // until the server says where they are now
 
+    static bool fits(emPackageType place, int index) {
+        return place != ITEMCELLTYPE_PACKAGE || (index >= 0 && index < bagCells);
+    }
     void add(emPackageType place, i64 id, Thing thing) {
-        if (place == ITEMCELLTYPE_PACKAGE && (thing.index < 0 || thing.index >= bagCells)) return;
+        if (!fits(place, thing.index)) return;
         auto& things = places[place];
-        if (place != ITEMCELLTYPE_STORE)
-            std::erase_if(things, [&](const auto& other) { return other.second.index == thing.index; });
+        things.erase(id);
+        displaced.erase(id);
+        for (const auto& [other, before] : std::map(things))
+            if (place != ITEMCELLTYPE_STORE && before.index == thing.index) {
+                displaced[other] = {place, before};
+                things.erase(other);
+            }
         things[id] = thing;
     }
     void update(emPackageType place, i64 id, Thing thing) {
-        add(places[ITEMCELLTYPE_PACKAGE].contains(id) ? ITEMCELLTYPE_PACKAGE : place, id, thing);
+        if (place != ITEMCELLTYPE_PACKAGE) places[ITEMCELLTYPE_PACKAGE].erase(id);
+        add(place, id, thing);
     }
     void move(i64 id, emPackageType from, emPackageType to, int index) {
-        const auto found = places[from].extract(id);
-        if (!found) return;
-        Thing thing = found.mapped();
+        if (!fits(to, index)) return;
+        const bool isDisplaced = displaced.contains(id) && displaced[id].first == from;
+        if (!places[from].contains(id) && !isDisplaced) return;
+        Thing thing = places[from].contains(id) ? places[from][id] : displaced[id].second;
+        remove(from, id);
         thing.index = index;
         add(to, id, thing);
+    }
+    void remove(emPackageType place, i64 id) {
+        places[place].erase(id);
+        if (place != ITEMCELLTYPE_STORE) displaced.erase(id);
+    }
+    void empty(emPackageType place) {
+        places[place].clear();
+        std::erase_if(displaced, [=](const auto& entry) { return entry.second.first == place; });
     }
 };
 
@@ -165,12 +185,12 @@ TEST_F(PackageTest, HoldsWhatTheServerSaidWhateverItSays) {
                 break;
             case 6:
                 bag->RemovePackageItem(id, place);
-                owned.places[place].erase(id);
+                owned.remove(place, id);
                 break;
             default:
                 if (any(100)) break;
                 bag->RemovePackageItem(place);
-                owned.places[place].clear();
+                owned.empty(place);
         }
 
         std::map<u32, u32> totals;
@@ -194,6 +214,25 @@ TEST_F(PackageTest, HoldsWhatTheServerSaidWhateverItSays) {
         for (const auto& [ownId, thing] : owned.places[ITEMCELLTYPE_STORE])
             ASSERT_EQ(bag->GetWareHouseItemByOnlyId(ownId)->m_Item->dwCount, thing.count);
     }
+}
+
+TEST_F(PackageTest, ItemsThatChangePlacesAreBothKept) {
+    bag->AddItem(item(1, potion, ITEMCELLTYPE_PACKAGE, 1, 5), false);
+    bag->AddItem(item(2, book, ITEMCELLTYPE_PACKAGE, 2), false);
+    bag->ProcessingItem(move(1, ITEMCELLTYPE_PACKAGE, ITEMCELLTYPE_PACKAGE, 2));
+    bag->ProcessingItem(move(2, ITEMCELLTYPE_PACKAGE, ITEMCELLTYPE_PACKAGE, 1));
+    bag->AddItem(item(3, gear(6, 1), ITEMCELLTYPE_EQUIP, 6), false);
+    bag->AddItem(item(4, gear(6, 2), ITEMCELLTYPE_PACKAGE, 9), false);
+    bag->ProcessingItem(move(4, ITEMCELLTYPE_PACKAGE, ITEMCELLTYPE_EQUIP, 6));
+    bag->ProcessingItem(move(3, ITEMCELLTYPE_EQUIP, ITEMCELLTYPE_PACKAGE, 9));
+    bag->ProcessingItem(move(3, ITEMCELLTYPE_PACKAGE, ITEMCELLTYPE_PACKAGE, bagCells));  // no such cell
+    const auto cells = bag->GetAllPackageItemList();
+    for (const auto& [cell, id] : {std::pair(1, 2), {2, 1}, {9, 3}}) {
+        ASSERT_TRUE(cells[cell]) << cell;
+        EXPECT_EQ(cells[cell]->m_Item->i64ItemID, id);
+    }
+    EXPECT_EQ(bag->GetEquipItemByEquipPositionForLua(6)->m_Item->i64ItemID, 4);
+    EXPECT_EQ(bag->GetItemCountHash(potion), 5u);
 }
 
 TEST_F(PackageTest, ObserversHearOfEachChange) {
