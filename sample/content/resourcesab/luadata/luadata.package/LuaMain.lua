@@ -4,10 +4,11 @@
 UpdateEvent = {}
 function UpdateEvent:OnUpdate() end
 
--- Hears what the client passes on: messages, and what happens in its dialogs.
-LuaBridgeCtrl = {}
-function LuaBridgeCtrl.OnMsg(key, data) end
+-- Hears what the client passes on: messages by their number or name, and what happens in its dialogs.
+LuaBridgeCtrl = {listeners = {}}
+function LuaBridgeCtrl.OnMsg(key, ...)
+    local listener = LuaBridgeCtrl.listeners[key]
+    if listener then listener(...) end
+end
 
--- Answers the client's questions.
-VyPlayerSettingData = {}
-function VyPlayerSettingData:DropItemChecker(item) return '11' end -- its name is shown, and it is picked up
+require 'PlayerSettings'

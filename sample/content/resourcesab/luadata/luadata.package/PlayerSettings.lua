@@ -1,0 +1,35 @@
+-- The player's settings. The server keeps them; the client asks here for what is switched on.
+VyPlayerSettingData = {}
+
+local function data() return VyBaseData.GetData('VyPlayerSettingData') end
+local function info() return data().m_CurPlayerSettingData.m_CretClientSettingInfo end
+local function isOn(switches, index) return index >= 0 and index < #switches and switches[index] ~= 0 end
+
+local bytesOfSettings = 304
+local onForNewcomers = {
+    'ShowPlayerName', 'ShowGuildName', 'ShowNumberDamageHUD', 'SkillEffect', 'ShowNumberBloodUp', 'ShowBloodBar',
+    'EffectPoison', 'ShowNumberBloodHUD', 'BodyEffect', 'ShowDouLi', 'SkillAudio', 'ShowTitle', 'ShowMonsterName',
+    'ShowSysytemName', 'ShowPetName', 'ShowBeiShi',
+}
+
+LuaBridgeCtrl.listeners[stCretClientSet.__value] = function(message)
+    local settings = data()
+    settings.m_bReceived = true -- from now on they may be saved
+    local stored = CMDFunc.toCMD(message, 'stCretClientSet').Data
+    if #stored == bytesOfSettings then
+        CMDFunc.ToCmdObj(stored, 0, info())
+    else
+        settings:DefaultSettings()
+        for _, name in ipairs(onForNewcomers) do settings:SetGameSettingData(PlayerGameSettingType[name], true) end
+        settings:SaveMsg()
+    end
+    settings:InitPlayerPreference()
+end
+
+patch(classes.VyPlayerSettingData, 'GetPickupData', function(_, index) return isOn(info().puckupbyte, index) end)
+patch(classes.VyPlayerSettingData, 'GetGameSettingData', function(_, index)
+    return isOn(info().GameSettingByte, index)
+end)
+function VyPlayerSettingData:GetPlayerSettingForHost(index) return isOn(info().GameSettingByte, index) and 1 or 0 end
+
+function VyPlayerSettingData:DropItemChecker(item) return '11' end -- its name is shown, and it is picked up
