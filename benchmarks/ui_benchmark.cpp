@@ -1,4 +1,13 @@
 // What the interface costs a frame before anything reaches the renderer. Glyphs are drawn before.
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/ui/base/ugui_root.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/controls/ugui_button.hpp"
+#include "client/ui/controls/ugui_image.hpp"
+#include "client/ui/controls/ugui_list_view.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/core/names.hpp"
 #include "engine/render/batcher.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
@@ -9,6 +18,11 @@
 #include "engine/ui/layout.hpp"
 #include "engine/ui/scroll_area.hpp"
 #include "measure.hpp"
+
+class DialogOfThreeHundred : public VyUGUI::VyUGUIDialogBase {
+    CLASS(DialogOfThreeHundred, VyUGUI::VyUGUIDialogBase);
+};
+DESCRIBE(DialogOfThreeHundred) {}
 
 namespace {
 
@@ -108,5 +122,91 @@ void openPanel(benchmark::State& state) {
     });
 }
 BENCHMARK(openPanel)->Iterations(500)->Unit(benchmark::kMillisecond);
+
+// ---- The toolkit's, with 1,000 other graphics on the canvas ----
+
+Ref<Canvas> addCrowdedCanvas() {
+    const auto canvas = addCanvas();
+    for (int i = 0; i < 500; ++i) {
+        const Vector2 at(static_cast<float>(i % 25 * 50 - 600), static_cast<float>(i / 25 * 35 - 340));
+        add<Image>(canvas->object(), at, {45, 30});
+        add<Label>(canvas->object(), at, {45, 30})->text = std::to_string(i);
+    }
+    return canvas;
+}
+
+/// Ten thousand entries, of which a dozen rows are seen.
+void scrollReusedList(benchmark::State& state) {
+    const auto canvas = addCrowdedCanvas();
+    const auto area = add<Image>(canvas->object(), {0, 0}, {400, 600})->object()->add<ScrollArea>();
+    area->viewport = add<RectMask>(area->object(), {0, 0}, {400, 600})->transform().as<RectTransform>();
+    area->viewport->object()->name = "Viewport";
+    area->content = add<RectTransform>(area->viewport->object(), {0, 0}, {0, 0});
+    area->content->object()->name = "Content";
+    const auto row = add<Image>(canvas->object(), {0, 0}, {400, 50})->object();
+    row->add<VyUGUIImage>();
+    add<Label>(row, {0, 0}, {300, 40})->object()->add<VyUGUIText>()->object()->name = "name";
+    const auto list = area->object()->add<VyUGUIListView>();
+    list->Init();
+    list->onUpdateItem = [](const Ref<VyUGUIListViewItem>& item, int index) {
+        item->GetCtrlByName("name").as<VyUGUIText>()->setText(std::to_string(index % 100) + " 区　龙城争霸");
+    };
+    list->InitItemForReUse<VyUGUIListViewItem>(row);
+    list->setDataCount(10'000);
+    float at = 0;
+    measure(state, [&] {
+        area->content->setAnchoredPosition({0, at += 35});
+        runFrame(canvas);
+    });
+}
+BENCHMARK(scrollReusedList)->Iterations(2000)->Unit(benchmark::kMillisecond);
+
+/// Its template is loaded; up to its first draw list.
+void openDialog(benchmark::State& state) {
+    thisIsTheMainThread();
+    Names::add<DialogOfThreeHundred>();
+    const auto canvas = addCrowdedCanvas();
+    const auto tools = canvas->object()->add<VyUGUITools>();
+    tools->uguiRoot = canvas->object()->add<VyUGUI::VyUGUIRoot>();
+    tools->uguiRoot->gmobjCanvas2D = canvas->object();
+    make<SceneObject>("loader")->add<ResourceLoader>();
+    const auto loaded = make<LoadedRes>();
+    const auto tree = make<SceneObject>("DialogOfThreeHundred");
+    tree->becomeTemplate();
+    tree->add<Image>();
+    for (int i = 0; i < 100; ++i) {
+        const auto x = static_cast<float>(i % 10 * 100 - 500), y = static_cast<float>(i / 10 * 60 - 300);
+        const auto button = add<Image>(tree, {x, y}, {90, 50})->object();
+        button->add<Button>();
+        button->add<VyUGUIButton>();
+        add<Image>(button, {0, 0}, {40, 40})->object()->add<VyUGUIImage>();
+        add<Label>(button, {0, 0}, {90, 30})->object()->add<VyUGUIText>()->setText("购买" + std::to_string(i));
+        const std::string names[] = {"buy", "icon", "text"};
+        const auto parts = button->getInChildren<VyUGUI::VyUGUICtrlBase>(true);
+        for (int part = 0; part < 3; ++part) parts[part]->object()->name = names[part] + std::to_string(i);
+    }
+    loaded->obj = tree;
+    using Answer = Callback<void(Ref<LoadedRes>, Value)>;
+    const Callback<void(std::string, std::string, Answer, LoadOptions, Value)> load =
+        [loaded](const std::string&, const std::string&, const Answer& answer, LoadOptions, const Value&) {
+            answer(loaded, {});
+        };
+    setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    const auto open = [&] {
+        dialogs->GetDialog("DialogOfThreeHundred", [](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+            for (int i = 0; i < 100; ++i)  // as its own class would
+                dialog->GetCtrlByName<VyUGUIButton>("buy" + std::to_string(i))->AddOnClickListener([] {});
+            dialog->ShowDlg(true, true);
+        });
+        runFrame(canvas);
+    };
+    measure(state, open, [&] {
+        dialogs->RemoveDialog("DialogOfThreeHundred");
+        theFrame().run(0.016);
+    });
+    dropAllPatches();
+}
+BENCHMARK(openDialog)->Iterations(500)->Unit(benchmark::kMillisecond);
 
 }  // namespace

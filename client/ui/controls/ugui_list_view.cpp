@@ -1,21 +1,29 @@
+// The list as a whole, and its items. How entries get their objects: list_rows.cpp and list_flow.cpp.
 #include "ugui_list_view.hpp"
+#include <cmath>
+#include "engine/ui/layout.hpp"
 
 DESCRIBE(VyUGUIListViewItem) {
     METHODS(Init, SetChecked, Item, GetCtrlByName, OnAdd, OnRemove);
     READONLY(RectTrans, RectTrans);
     PROPERTY(Index, Index, setIndex);
+    READONLY(LuaAdd, LuaAdd);
+    READONLY(LuaRemove, LuaRemove);
+    READONLY(SetCheckedLua, SetCheckedLua);
 }
 DESCRIBE(VyUGUIListView) {
-    METHODS(InitItemForReUseForLua, AddItemForReUse, AddItemsForReUse, InsterItemForReUse, setDataCount,
-            UpdateListBoxForReUse, UpdateItemForReUseSingle, SetPositionWithIndexForReUse,
-            GetItemPositionWithIndexForReUse, GetItemPostion, SetItemPostionForReUse, AddItemForUnReUseForLua,
-            AddItemFromTemplateForUnReUse, AddItemToListForUnReUse, SetPosForUnReUse, RePostionForUnReUse, MoveToIndex,
-            SetViewPositionForUnResuse, GetNormalItemList, RemoveAll, DeleteItem, GetListItem, GetNowItemNum,
-            GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize, SetContentSize,
-            GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion,
-            removeEventListion);
+    METHODS(InitItemForReUseForLua, AddItemsForReUse, InsterItemForReUse, setDataCount, UpdateListBoxForReUse,
+            UpdateItemForReUseSingle, SetPositionWithIndexForReUse, GetItemPositionWithIndexForReUse, GetItemPostion,
+            SetItemPostionForReUse, AddItemForUnReUseForLua, AddItemFromTemplateForUnReUse, AddItemToListForUnReUse,
+            SetPosForUnReUse, RePostionForUnReUse, MoveToIndex, SetViewPositionForUnResuse, GetNormalItemList,
+            RemoveAll, DeleteItem, GetListItem, GetNowItemNum, GetReuseAllItemNum, GetViewPosition, DisabledSlide,
+            GetContent, GetContentSize, SetContentSize, GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName,
+            SetAnchorAndPiovt, addEventListion, removeEventListion, OnPointerClick, OnValueChanged,
+            getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
+    OVERLOAD(AddItemForReUse);
+    OVERLOAD(AddItemForReUse, int);
     OVERLOAD(AddItemForUnReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(SetViewPosition, float);
     OVERLOAD(SetViewPosition, float, float);
@@ -23,7 +31,7 @@ DESCRIBE(VyUGUIListView) {
     READONLY(m_UnUseItemReUseList, m_UnUseItemReUseList);
     ENUMS(Arrangement);
 }
-DESCRIBE_ALL(UGUICenterOnChild)
+DESCRIBE(UGUICenterOnChild) { METHODS(DragEndEvent); }
 
 // ---- VyUGUIListViewItem ----
 
@@ -37,15 +45,32 @@ int VyUGUIListViewItem::Index() const {
 }
 void VyUGUIListViewItem::setIndex(int index) {
     HOT(setIndex, index);
-    logOnce("VyUGUIListViewItem::setIndex isn't built yet");
+    index_ = index;
+    const Ref<VyUGUIListView> list = listBox.get();
+    if (!list) return;
+    list->SetItemPostionForReUse(this);
+    // One that can't be filled mustn't keep the others from it.
+    if (list->onUpdateItem) guarded("a list's row", [&] { list->onUpdateItem(this, index); });
 }
 void VyUGUIListViewItem::Init() {
     HOT(Init);
-    logOnce("VyUGUIListViewItem::Init isn't built yet");
+    collectControls(*object(), m_ctrlDic);
+    std::string name = object()->name;
+    if (const auto suffix = name.find("(Clone)"); suffix != std::string::npos) name.erase(suffix);
+    m_ctrlDic.set(name, object()->get<VyUGUI::VyUGUICtrlBase>());
 }
 void VyUGUIListViewItem::SetChecked(bool value) {
     HOT(SetChecked, value);
-    logOnce("VyUGUIListViewItem::SetChecked isn't built yet");
+    if (const Ref<VyUGUIListView> list = listBox.get(); value && list) {
+        const Ref<VyUGUIListViewItem> last = std::exchange(list->nowSelectedItem, this);
+        if (last && last != this) {
+            last->SetChecked(false);
+            // Once more, for scripts that put another function in that one's place.
+            if (const auto checked = last->SetCheckedLua()) checked(last->luaItem, false);
+        }
+    }
+    isChecked = value;
+    if (const auto checked = SetCheckedLua()) checked(luaItem, value);
 }
 Ref<VyUGUI::VyUGUICtrlBase> VyUGUIListViewItem::Item(const std::string& name) {
     HOT(Item, name);
@@ -57,11 +82,28 @@ Ref<VyUGUI::VyUGUICtrlBase> VyUGUIListViewItem::GetCtrlByName(const std::string&
 }
 void VyUGUIListViewItem::OnAdd() {
     HOT(OnAdd);
-    logOnce("VyUGUIListViewItem::OnAdd isn't built yet");
+    if (const auto added = LuaAdd()) added(luaItem);
 }
 void VyUGUIListViewItem::OnRemove() {
     HOT(OnRemove);
-    logOnce("VyUGUIListViewItem::OnRemove isn't built yet");
+    if (const auto removed = LuaRemove()) removed(luaItem);
+}
+
+/// The table's function of that name, if it has one.
+template<class F> static F functionOf(const Ref<Keyed>& table, const char* name) {
+    return table ? table->get(name).as<F>() : nullptr;
+}
+Callback<void(Ref<Keyed>)> VyUGUIListViewItem::LuaAdd() const {
+    HOT(LuaAdd);
+    return functionOf<Callback<void(Ref<Keyed>)>>(luaItem, "OnAdd");
+}
+Callback<void(Ref<Keyed>)> VyUGUIListViewItem::LuaRemove() const {
+    HOT(LuaRemove);
+    return functionOf<Callback<void(Ref<Keyed>)>>(luaItem, "OnRemove");
+}
+Callback<void(Ref<Keyed>, bool)> VyUGUIListViewItem::SetCheckedLua() const {
+    HOT(SetCheckedLua);
+    return functionOf<Callback<void(Ref<Keyed>, bool)>>(luaItem, "SetChecked");
 }
 
 // ---- VyUGUIListView ----
@@ -72,111 +114,52 @@ VyUGUICtrlType VyUGUIListView::ctrlType() const {
 }
 void VyUGUIListView::Init() {
     HOT_OVERLOAD(Init);
-    logOnce("VyUGUIListView::Init isn't built yet");
+    VyUGUICtrlBase::Init();
+    beside(scrollView);
+    scrollView->horizontal = !isVertical();
+    scrollView->vertical = isVertical();
+    scrollView->valueChanged.addOnce(on<&VyUGUIListView::OnValueChanged>(this));
+    content = transform()->find("Viewport/Content").as<RectTransform>();
+    SetAnchorAndPiovt(content);
+    content->sizeDelta = {};
+    content->setAnchoredPosition({});
+    if (isReUse) return;
+    const auto pool = make<SceneObject>("ItemPool");
+    pool->setActive(false);
+    pool->transform()->setParent(transform(), false);
+    poolRectTrans = pool->add<RectTransform>();
 }
-void VyUGUIListView::InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Class>& item) {
-    HOT_OVERLOAD(InitItemForReUse, tree, item);
-    logOnce("VyUGUIListView::InitItemForReUse isn't built yet");
-}
-void VyUGUIListView::InitItemForReUseForLua(const Ref<SceneObject>& tree) {
-    HOT(InitItemForReUseForLua, tree);
-    InitItemForReUse<VyUGUIListViewItem>(tree);
-}
-Ref<VyUGUIListViewItem> VyUGUIListView::AddItemForReUse() {
-    HOT(AddItemForReUse);
-    logOnce("VyUGUIListView::AddItemForReUse isn't built yet");
-    return {};
-}
-void VyUGUIListView::AddItemsForReUse(int count) {
-    HOT(AddItemsForReUse, count);
-    logOnce("VyUGUIListView::AddItemsForReUse isn't built yet");
-}
-void VyUGUIListView::InsterItemForReUse(int index) {
-    HOT(InsterItemForReUse, index);
-    logOnce("VyUGUIListView::InsterItemForReUse isn't built yet");
-}
-void VyUGUIListView::setDataCount(int count) {
-    HOT(setDataCount, count);
-    logOnce("VyUGUIListView::setDataCount isn't built yet");
-}
-void VyUGUIListView::UpdateListBoxForReUse() {
-    HOT(UpdateListBoxForReUse);
-    logOnce("VyUGUIListView::UpdateListBoxForReUse isn't built yet");
-}
-void VyUGUIListView::UpdateItemForReUseSingle(int position) {
-    HOT(UpdateItemForReUseSingle, position);
-    logOnce("VyUGUIListView::UpdateItemForReUseSingle isn't built yet");
-}
-void VyUGUIListView::SetPositionWithIndexForReUse(int index, float aminTime) {
-    HOT(SetPositionWithIndexForReUse, index, aminTime);
-    logOnce("VyUGUIListView::SetPositionWithIndexForReUse isn't built yet");
-}
-Vector3 VyUGUIListView::GetItemPositionWithIndexForReUse(int index) {
-    HOT(GetItemPositionWithIndexForReUse, index);
-    logOnce("VyUGUIListView::GetItemPositionWithIndexForReUse isn't built yet");
-    return {};
-}
-Vector3 VyUGUIListView::GetItemPostion(const Ref<VyUGUIListViewItem>& item) {
-    HOT(GetItemPostion, item);
-    return GetItemPositionWithIndexForReUse(item->Index());
-}
-void VyUGUIListView::SetItemPostionForReUse(const Ref<VyUGUIListViewItem>& item) {
-    HOT(SetItemPostionForReUse, item);
-    logOnce("VyUGUIListView::SetItemPostionForReUse isn't built yet");
-}
-List<Ref<VyUGUIListViewItem>> VyUGUIListView::m_UnUseItemReUseList() {
-    HOT(m_UnUseItemReUseList);
-    return unUseItemReUse.copy();
-}
-Ref<VyUGUIListViewItem> VyUGUIListView::AddItemForUnReUse(const Ref<SceneObject>& tree, const Ref<Class>& item) {
-    HOT_OVERLOAD(AddItemForUnReUse, tree, item);
-    logOnce("VyUGUIListView::AddItemForUnReUse isn't built yet");
-    return {};
-}
-Ref<VyUGUIListViewItem> VyUGUIListView::AddItemForUnReUseForLua(const Ref<SceneObject>& tree) {
-    HOT(AddItemForUnReUseForLua, tree);
-    return AddItemForUnReUse<VyUGUIListViewItem>(tree);
-}
-Ref<SceneObject> VyUGUIListView::AddItemFromTemplateForUnReUse(const Ref<SceneObject>& tree) {
-    HOT(AddItemFromTemplateForUnReUse, tree);
-    logOnce("VyUGUIListView::AddItemFromTemplateForUnReUse isn't built yet");
-    return {};
-}
-void VyUGUIListView::AddItemToListForUnReUse(const Ref<RectTransform>& rect) {
-    HOT(AddItemToListForUnReUse, rect);
-    listItemNormal.add(rect);
-}
-void VyUGUIListView::SetPosForUnReUse(const Ref<RectTransform>& rect) {
-    HOT(SetPosForUnReUse, rect);
-    logOnce("VyUGUIListView::SetPosForUnReUse isn't built yet");
-}
-void VyUGUIListView::RePostionForUnReUse() {
-    HOT(RePostionForUnReUse);
-    logOnce("VyUGUIListView::RePostionForUnReUse isn't built yet");
-}
-void VyUGUIListView::MoveToIndex(int selfIndex, int newIndex) {
-    HOT(MoveToIndex, selfIndex, newIndex);
-    logOnce("VyUGUIListView::MoveToIndex isn't built yet");
-}
-void VyUGUIListView::SetViewPositionForUnResuse(Vector2 position) {
-    HOT(SetViewPositionForUnResuse, position);
-    logOnce("VyUGUIListView::SetViewPositionForUnResuse isn't built yet");
-}
-List<Ref<RectTransform>> VyUGUIListView::GetNormalItemList() {
-    HOT(GetNormalItemList);
-    return listItemNormal;
-}
+
 void VyUGUIListView::RemoveAll() {
     HOT(RemoveAll);
-    logOnce("VyUGUIListView::RemoveAll isn't built yet");
+    if (const Ref<VyUGUIListViewItem> selected = std::exchange(nowSelectedItem, nullptr)) selected->SetChecked(false);
+    ++additions_;
+    if (!isReUse) {
+        for (int i = listItemNormal.size(); i-- > 0;) DeleteItem(i);
+        scrollTo({0, 0});
+        return setFlowLength(0);
+    }
+    countEntries(0);
+    for (int i = listItemReUse.size(); i-- > 0;) {
+        const Ref<VyUGUIListViewItem> item = listItemReUse[i];
+        item->OnRemove();
+        if (!listItemReUse.removeLast(item)) continue;
+        unUseItemReUse.add(item);
+        item->object()->setActive(false);
+    }
 }
 void VyUGUIListView::DeleteItem(int index) {
     HOT(DeleteItem, index);
-    logOnce("VyUGUIListView::DeleteItem isn't built yet");
+    if (index < 0) return;
+    if (isReUse) deleteEntry(index);
+    else deleteObject(index);
 }
 Ref<VyUGUIListViewItem> VyUGUIListView::GetListItem(int index) {
     HOT(GetListItem, index);
-    logOnce("VyUGUIListView::GetListItem isn't built yet");
+    if (index < 0 || index >= GetNowItemNum()) return {};
+    if (!isReUse) return listItemNormal[index]->object()->get<VyUGUIListViewItem>();
+    for (int i = listItemReUse.size(); i-- > 0;)
+        if (listItemReUse[i]->Index() == index) return listItemReUse[i];
     return {};
 }
 int VyUGUIListView::GetNowItemNum() {
@@ -185,26 +168,54 @@ int VyUGUIListView::GetNowItemNum() {
 }
 int VyUGUIListView::GetReuseAllItemNum() {
     HOT(GetReuseAllItemNum);
-    logOnce("VyUGUIListView::GetReuseAllItemNum isn't built yet");
-    return 0;
+    return isReUse ? maxViewCount * perLineNum : listItemNormal.size();
+}
+
+// ---- Where it is scrolled to ----
+
+/// How far the content can be scrolled.
+float VyUGUIListView::hiddenLength() {
+    const Vector2 hidden = GetContentSize() - RectTrans()->size();
+    return isVertical() ? hidden.y : hidden.x;
+}
+/// It stays there, even if it was gliding.
+void VyUGUIListView::scrollTo(Vector2 position) {
+    scrollView->velocity = {};
+    content->setAnchoredPosition(position);
 }
 void VyUGUIListView::SetViewPosition(float percent) {
     HOT_OVERLOAD(SetViewPosition, percent);
-    logOnce("VyUGUIListView::SetViewPosition isn't built yet");
+    const float part = std::clamp(percent, 0.000001f, 0.99999f);
+    const float along = part * hiddenLength() - 1;
+    const Vector2 at = content->anchoredPosition();
+    if (isVertical()) {
+        scrollTo({at.x, along > 0 ? along : 0.01f});
+        OnValueChanged({0, part});
+    } else {
+        scrollTo({-along, at.y});
+        OnValueChanged({part, 0});
+    }
 }
 void VyUGUIListView::SetViewPosition(float endValue, float duration) {
     HOT_OVERLOAD(SetViewPosition, endValue, duration);
-    logOnce("VyUGUIListView::SetViewPosition isn't built yet");
+    if (scrolling_) scrolling_->kill();
+    scrolling_ = theTweens().start(this, GetViewPosition(), endValue, static_cast<double>(duration),
+                                   [this](float part) { SetViewPosition(part); });
 }
 float VyUGUIListView::GetViewPosition() {
     HOT(GetViewPosition);
-    logOnce("VyUGUIListView::GetViewPosition isn't built yet");
-    return 0;
+    const float hidden = hiddenLength();
+    if (hidden == 0) return 0;
+    const Vector2 at = content->anchoredPosition();
+    return isVertical() ? at.y / hidden : std::abs(at.x / hidden);
 }
 void VyUGUIListView::DisabledSlide() {
     HOT(DisabledSlide);
     scrollView->horizontal = scrollView->vertical = false;
 }
+
+// ---- Its content ----
+
 Ref<RectTransform> VyUGUIListView::GetContent() {
     HOT(GetContent);
     return content;
@@ -223,17 +234,28 @@ Vector2 VyUGUIListView::GetViewRealSize() {
 }
 void VyUGUIListView::UpdateLayoutGroupSize() {
     HOT(UpdateLayoutGroupSize);
-    logOnce("VyUGUIListView::UpdateLayoutGroupSize isn't built yet");
+    const auto group = content->object()->get<LayoutGroup>();
+    if (!group) return;
+    const Vector2 wanted = group->preferredSize();
+    Vector2 size = RectTrans()->size();
+    if (isVertical()) size.y = std::max(size.y, wanted.y);
+    else size.x = std::max(size.x, wanted.x);
+    SetContentSize(size);
 }
 std::string VyUGUIListView::GetSceneObjectName(const Ref<SceneObject>& object) {
     HOT(GetSceneObjectName, object);
-    logOnce("VyUGUIListView::GetSceneObjectName isn't built yet");
-    return {};
+    static const std::string suffix = "(Clone)";
+    std::string name = object->name;
+    for (auto at = name.find(suffix); at != std::string::npos; at = name.find(suffix)) name.erase(at, suffix.size());
+    return name;
 }
 void VyUGUIListView::SetAnchorAndPiovt(const Ref<RectTransform>& rect) {
     HOT(SetAnchorAndPiovt, rect);
     rect->pivot = rect->anchorMin = rect->anchorMax = {0, 1};
 }
+
+// ---- Clicks on it ----
+
 void VyUGUIListView::addEventListion(const Callback<void()>& callback) {
     HOT(addEventListion, callback);
     callbackAction = callback;
@@ -241,4 +263,29 @@ void VyUGUIListView::addEventListion(const Callback<void()>& callback) {
 void VyUGUIListView::removeEventListion() {
     HOT(removeEventListion);
     callbackAction = nullptr;
+}
+void VyUGUIListView::OnPointerClick(const Ref<PointerEvent>& eventData) {
+    HOT(OnPointerClick, eventData);
+    if (callbackAction) callbackAction();
+}
+void VyUGUIListView::handle(UiEvent kind, const Ref<PointerEvent>& event) {
+    if (kind == UiEvent::PointerClick) OnPointerClick(event);
+}
+
+// ---- UGUICenterOnChild ----
+
+void UGUICenterOnChild::DragEndEvent(const Ref<PointerEvent>& event) {
+    HOT(DragEndEvent, event);
+    const Ref<VyUGUIListView> list = object()->get<VyUGUIListView>();
+    const Ref<RectTransform> content = list->GetContent();
+    const Vector2 at = content->anchoredPosition();
+    const auto width = static_cast<float>(contentItemSize);
+    const float page = std::nearbyint(std::abs(at.x) / width);
+    list->scrollView->velocity = {};
+    if (snap_) snap_->kill();
+    snap_ = theTweens().start(this, at, {-page * width, at.y}, 0.3,
+                              [content](Vector3 to) { content->setAnchoredPosition(to.xy()); });
+}
+void UGUICenterOnChild::handle(UiEvent kind, const Ref<PointerEvent>& event) {
+    if (kind == UiEvent::EndDrag) DragEndEvent(event);
 }

@@ -1,6 +1,7 @@
 // Long lists: a few rows are used again and again, or each entry has an object of its own.
 #pragma once
 #include "client/ui/base/controls_by_name.hpp"
+#include "engine/animation/tweens.hpp"
 #include "engine/ui/scroll_area.hpp"
 
 class VyUGUIListView;
@@ -26,12 +27,17 @@ public:
     virtual void OnAdd();
     virtual void OnRemove();
 
+    // What the scripts' side has for these moments; it is handed over first.
+    Callback<void(Ref<Keyed>)> LuaAdd() const;
+    Callback<void(Ref<Keyed>)> LuaRemove() const;
+    Callback<void(Ref<Keyed>, bool)> SetCheckedLua() const;
+
 private:
     FIELD(int, index_);
     FIELD(ControlsByName, m_ctrlDic);
 };
 
-class VyUGUIListView : public VyUGUI::VyUGUICtrlBase {
+class VyUGUIListView : public VyUGUI::VyUGUICtrlBase, public EventHandler {
     CLASS(VyUGUIListView, VyUGUI::VyUGUICtrlBase);
 
 public:
@@ -59,7 +65,7 @@ public:
     void InitItemForReUseForLua(const Ref<SceneObject>& tree);
     /// One more entry, whose data must be there already; gives its row when it is seen.
     Ref<VyUGUIListViewItem> AddItemForReUse();
-    void AddItemsForReUse(int count);  // one after another
+    void AddItemsForReUse(int count);  // one after another, until RemoveAll()
     void InsterItemForReUse(int index);
     void setDataCount(int count);
     void UpdateListBoxForReUse();
@@ -104,20 +110,55 @@ public:
     void SetAnchorAndPiovt(const Ref<RectTransform>& rect);
     void addEventListion(const Callback<void()>& callback);
     void removeEventListion();
+    void OnPointerClick(const Ref<PointerEvent>& eventData);
+    bool handles(UiEvent kind) const override { return kind == UiEvent::PointerClick && callbackAction; }
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
 
 private:
-    FIELD(Ref<RectTransform>, content);
+    bool isVertical() const { return arrangement == Arrangement::Vertical; }
+    float hiddenLength();
+    void scrollTo(Vector2 position);
+
+    // Lines are rows of a vertical list, columns of a horizontal one. Only the rows in the window have objects.
+    void OnValueChanged(Vector2 position);
+    void countEntries(int count);
+    int lineCount() const;
+    int getCurScrollPerLineIndex();
+    void SetUpdateItemForUse(int line);
+    bool isExistingData(int index);
+    void AddItemForReUse(int index);
+    void retire(const Ref<VyUGUIListViewItem>& item);
+    void deleteEntry(int index);
     FIELD(List<Ref<VyUGUIListViewItem>>, listItemReUse);   // shown
     FIELD(List<Ref<VyUGUIListViewItem>>, unUseItemReUse);  // free
     FIELD(int, nowDataCount);
+    FIELD(Vector2, cellSize) = Vector2(150, 150);
+    FIELD(int, maxViewCount) = 5;  // lines in the window
+    FIELD(int, perLineNum) = 2;    // cells in a line
+    int additions_ = 0;            // which of AddItemsForReUse() still count
+
+    void deleteObject(int index);
+    void setFlowLength(float length);
     FIELD(List<Ref<RectTransform>>, listItemNormal);
+    Dict<std::string, List<Ref<RectTransform>>> itemPool;  // by their template's name
+    FIELD(Ref<RectTransform>, poolRectTrans);              // where those sleep
+    float maxPosNum = 0;                                   // how far the lines reach
+
+    FIELD(Ref<RectTransform>, content);
     FIELD(Callback<void()>, callbackAction);
+    Ref<Tween> scrolling_;
 };
 
 /// Lets a horizontal list stop at whole pages.
-class UGUICenterOnChild : public Component {
+class UGUICenterOnChild : public Component, public EventHandler {
     CLASS(UGUICenterOnChild, Component);
 
 public:
     FIELD(int, contentItemSize) = 499;  // a page's width
+    void DragEndEvent(const Ref<PointerEvent>& event);
+    bool handles(UiEvent kind) const override { return kind == UiEvent::EndDrag; }
+    void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+
+private:
+    Ref<Tween> snap_;
 };
