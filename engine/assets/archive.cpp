@@ -13,9 +13,12 @@
 #include "engine/core/text.hpp"
 
 bool isPlainName(std::string_view name) {
-    if (name.empty() || name.find_first_of(std::string_view("\\:\0", 3)) != name.npos || !isUtf8(name)) return false;
+    constexpr std::size_t longestPart = 255, longest = 1024;  // what folders can hold
+    if (name.empty() || name.size() > longest || name.find_first_of(std::string_view("\\:\0", 3)) != name.npos ||
+        !isUtf8(name))
+        return false;
     for (const std::string_view part : split(name, '/'))
-        if (part.empty() || part == "." || part == "..") return false;
+        if (part.empty() || part == "." || part == ".." || part.size() > longestPart) return false;
     return true;
 }
 

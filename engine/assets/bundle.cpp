@@ -34,14 +34,20 @@ Ref<Bundle> Bundle::of(const std::string& path, std::shared_ptr<const Content> c
     return bundle;
 }
 
-Ref<Bundle> Bundle::open(const std::string& path) {
+template<class F> Ref<Bundle> Bundle::openNow(const std::string& path, F&& archive) {
     Ref<Bundle> bundle;
     guarded(path, [&] {
         const auto content = std::make_shared<Content>();
-        content->read(Archive::open(path));
+        content->read(archive());
         bundle = of(path, content);
     });
     return bundle;
+}
+Ref<Bundle> Bundle::open(const std::string& path) {
+    return openNow(path, [&] { return Archive::open(path); });
+}
+Ref<Bundle> Bundle::open(const std::string& path, std::string zip) {
+    return openNow(path, [&] { return Archive::fromBytes(std::move(zip)); });
 }
 
 struct Bundle::Opening : Delivery {

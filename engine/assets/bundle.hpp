@@ -14,9 +14,10 @@ class Bundle : public Object {
 public:
     /// At once; nothing when it can't be read.
     static Ref<Bundle> open(const std::string& path);
+    /// The same from an archive's bytes; `path` only says where they came from.
+    static Ref<Bundle> open(const std::string& path, std::string zip);
     /// The answer comes in a later frame, always and once.
     static void openLater(const std::string& path, Callback<void(Ref<Bundle>)> answer);
-    /// The same from an archive's bytes; `path` only says where they came from.
     static void openLater(const std::string& path, std::string zip, Callback<void(Ref<Bundle>)> answer);
     /// An open one by the name that its packer gave it.
     static Ref<Bundle> find(const std::string& name);
@@ -37,6 +38,7 @@ private:
     friend class AssetLoading;
     struct Content;
     struct Opening;
+    template<class F> static Ref<Bundle> openNow(const std::string& path, F&& archive);
     static Ref<Bundle> of(const std::string& path, std::shared_ptr<const Content> content);
     /// Nothing when there is no such asset.
     std::shared_ptr<AssetLoading> startLoading(const std::string& asset);

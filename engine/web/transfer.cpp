@@ -76,7 +76,9 @@ bool Transfer::begin() {
 
 std::size_t Transfer::write(const char* bytes, std::size_t, std::size_t count, Transfer* t) {
     const bool written = t->attempt([&] {
+        constexpr std::size_t largestText = 256 << 20;
         if (t->file_) t->file_->write({bytes, count});
+        else if (t->text.size() > largestText) throw Error("an answer that grows without end");
         else t->text.append(bytes, count);
     });
     t->received += written ? static_cast<i64>(count) : 0;

@@ -129,8 +129,15 @@ void DownloadMgr::OnLowThreadUpdate() {
 
 void DownloadMgr::OnDownload(const Ref<Slot>& client, const Ref<DownloadInfo>& info) {
     HOT(OnDownload, client, info);
-    client->Download(Utility::CDN_PATH + Utility::GetPlatformName() + "/" + info->abName,
-                     Utility::GetCachePath() + info->abName, info);
+    try {
+        client->Download(Utility::CDN_PATH + Utility::GetPlatformName() + "/" + info->abName,
+                         Utility::GetCachePath() + info->abName, info);
+    } catch (const Error& e) {  // a bad address, which is a failure like any other
+        logError(info->abName + ": " + e.what());
+        ++info->nCurDownNum;
+        info->exception = e.what();
+        AddQueFinishDone(info);
+    }
 }
 void DownloadMgr::OnLowThreadDownload(const Ref<DownloadInfo>& info) { HOT(OnLowThreadDownload, info); }
 void DownloadMgr::AddQueFinishDone(const Ref<DownloadInfo>& info) {

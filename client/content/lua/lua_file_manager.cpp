@@ -1,11 +1,13 @@
 #include "lua_file_manager.hpp"
 #include <filesystem>
-#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/paths/utility.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/platform/settings/build_settings.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/signature.hpp"
+
+using ResourceManager::Utility;
 
 DESCRIBE(VyLuaFileManager) {
     METHODS(Init, ContainsLuaFile, GetFileString, DecodeLua, XOR);
@@ -26,35 +28,38 @@ void VyLuaFileManager::Init(const Callback<void()>& callback) {
 
 Ref<LoadedAssetBundle> VyLuaFileManager::luaBundle() {
     HOT(luaBundle);
-    const auto manager = AssetBundleMgr::Get();
-    if (!lBundle && manager && mayRun())
-        manager->GetBundle(
-            luaBundleName,
-            [self = Ref(this)](const Ref<LoadedAssetBundle>& loaded) {
-                if (loaded && loaded->assetBundle) self->lBundle = loaded;
-            },
-            LoadOptions::DontAutoUnload | LoadOptions::HightPriority);
+    if (!lBundle) open();
     return lBundle;
 }
 
-/// Scripts that came with the program may. The name of others ends with the signature of their file.
-bool VyLuaFileManager::mayRun() {
-    const auto manager = AssetBundleMgr::Get();
-    const Ref<AssetBundleInfo> info = manager->GetAssetBundleInfo(luaBundleName);
-    if (!info || info->pathType == 0) return info != nullptr;
-    const std::string& file = info->abNameWithHash;
-    const std::string path = manager->GetABPath(file), key = BuildSettings::Instance()->publicKey;
-    if (!std::filesystem::exists(path)) return false;
-    if (key.empty()) {
-        logOnce("downloaded scripts don't run: this program has no public key to check them with");
-        return false;
-    }
+/// The name of a downloaded file ends with its signature.
+static bool isSignedFile(const std::string& path, const std::string& bytes) {
     constexpr std::size_t length = 86;
-    const bool hasSignature = file.size() > length && file[file.size() - length - 1] == '_';
-    if (hasSignature && isSigned(readFile(path), file.substr(file.size() - length), key)) return true;
-    logError("the downloaded scripts aren't signed as they should be: they are deleted");
-    std::filesystem::remove(path);
-    return false;
+    const bool hasSignature = path.size() > length && path[path.size() - length - 1] == '_';
+    return hasSignature && isSigned(bytes, path.substr(path.size() - length), BuildSettings::Instance()->publicKey);
+}
+
+/// Not through AssetBundleMgr, where others may have opened the file before it was checked: what runs must be the very
+/// bytes that were. Scripts that came with the program need no signature.
+void VyLuaFileManager::open() {
+    const auto manager = AssetBundleMgr::Get();
+    const Ref<AssetBundleInfo> info = manager ? manager->GetAssetBundleInfo(luaBundleName) : nullptr;
+    const std::string path = info ? manager->GetABPath(info->abNameWithHash) : "";
+    if (!std::filesystem::is_regular_file(path)) return;
+    const bool isPackaged = path.starts_with(Utility::GetStreamingAssetsABPath());
+    if (!isPackaged && BuildSettings::Instance()->publicKey.empty())
+        return logOnce("downloaded scripts don't run: this program has no public key to check them with");
+    std::string bytes = readFile(path);
+    if (!isPackaged && !isSignedFile(path, bytes)) {
+        logError("the downloaded scripts aren't signed as they should be: they are deleted");
+        std::filesystem::remove(path);
+        return;
+    }
+    const auto loaded = make<LoadedAssetBundle>();
+    loaded->abNameWithHash = info->abNameWithHash;
+    loaded->assetBundle = Bundle::open(path, std::move(bytes));
+    loaded->options = LoadOptions::DontAutoUnload;
+    if (loaded->assetBundle) lBundle = loaded;
 }
 
 // ---- Its files ----
@@ -67,15 +72,9 @@ bool VyLuaFileManager::ContainsLuaFile(const std::string& path) {
 }
 std::optional<std::string> VyLuaFileManager::GetFileString(const std::string& path) {
     HOT(GetFileString, path);
-    if (!luaBundle()) return {};
-    const auto text = std::make_shared<std::optional<std::string>>();  // an answer may come too late
-    ResourceLoader::Get()->LoadResource(
-        luaBundleName, lastPart(path),
-        [text, self = Ref(this)](const Ref<LoadedRes>& res, const Value&) {
-            if (const auto data = res ? res->obj.as<DataAsset>() : nullptr) *text = self->DecodeLua(data->bytes);
-        },
-        LoadOptions::HightPriority);
-    return *text;
+    const Ref<LoadedAssetBundle> scripts = luaBundle();
+    const auto data = scripts ? scripts->assetBundle->load(lastPart(path)).as<DataAsset>() : nullptr;
+    return data ? std::optional(DecodeLua(data->bytes)) : std::nullopt;
 }
 
 // ---- Scrambled texts: each byte is mixed with one of the key, and the first bytes are a marker ----

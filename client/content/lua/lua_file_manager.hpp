@@ -23,7 +23,7 @@ public:
     static constexpr const char* LUA_FILE_SUFFIX = ".bytes";
 
 private:
-    bool mayRun();
+    void open();
     FIELD(Ref<LoadedAssetBundle>, lBundle);
 };
 

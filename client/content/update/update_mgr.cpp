@@ -80,7 +80,8 @@ void UpdateMgr::SetCDN(const std::string& cdn) {
 void UpdateMgr::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
     HOT(OnDataChange, eventData, type, obj);
     if (eventData->dataType() != VyDataType::DataUpdate) return;
-    if (type == static_cast<int>(UpdateEvent::BeginDownload)) StartDownLoad();
+    const bool isAsked = step != 1 && !listToDownLoad.empty();  // a second tap would count every file twice
+    if (type == static_cast<int>(UpdateEvent::BeginDownload) && isAsked) StartDownLoad();
     if (type == static_cast<int>(UpdateEvent::BeginDownload2)) StartDownloadBackGround();
     if (type == static_cast<int>(UpdateEvent::CancelDownload)) OnDownloadOK();
 }
@@ -164,8 +165,12 @@ bool UpdateMgr::IsDownLoadTable(const std::string& abName, const Maps& maps) {
 
 void UpdateMgr::DownLoadConfirem() {
     HOT(DownLoadConfirem);
-    if (listToDownLoad.empty()) OnDownLoadStepOK();
-    else if (!askFor(UpdateEvent::DownWarning, totalNeedDownBytes)) StartDownLoad();
+    if (listToDownLoad.empty()) {
+        Log::V("不需要更新正常进入游戏");
+        OnDownLoadStepOK();
+    } else if (!askFor(UpdateEvent::DownWarning, totalNeedDownBytes)) {
+        StartDownLoad();
+    }
 }
 
 void UpdateMgr::StartDownLoad() {
@@ -211,6 +216,7 @@ void UpdateMgr::OnDownLoadStepOK() {
 void UpdateMgr::DownLoadConfiremBackGround() {
     HOT(DownLoadConfiremBackGround);
     step = 2;
+    if (listToDownLoadBackGround.empty()) Log::V("不需要更新正常进入游戏");
     const bool atOnce = IsNewGame() && SDKDataManager::Instance()->resourceMode == "3";
     if (listToDownLoadBackGround.empty() || !atOnce) UpdateComplete();
     else if (!askFor(UpdateEvent::DownWarning2, totalNeedDownBytes2)) StartDownloadBackGround();

@@ -90,6 +90,16 @@ TEST_F(DownloadTest, TheScriptsSlotTellsHowFarItIs) {
     EXPECT_THROW(slot->Download(server.url(), folder / "a", completed, progress), Error);
 }
 
+TEST_F(DownloadTest, AnAddressOfAPlayersFileEndsTheWait) {
+    writeFile(folder / "own/windows/a", "secret");
+    Utility::CDN_PATH = "file://" + folder / "own/";
+    const auto info = order("a");
+    waitFor([&] { return !told.empty(); });
+    EXPECT_TRUE(info->exception);
+    EXPECT_FALSE(exists(cached("a")));
+    EXPECT_FALSE(manager->IsDownloading("a"));
+}
+
 TEST_F(DownloadTest, AFullDiskLeavesNoHalfFile) {
     publish("large", std::string(3'000'000, 'x'));
     const auto handler = std::signal(SIGXFSZ, SIG_IGN);

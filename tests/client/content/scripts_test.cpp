@@ -98,7 +98,8 @@ TEST_F(ScriptsTest, DownloadedOnesRunOnlySigned) {
     EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));  // no key, no scripts
     EXPECT_FALSE(files->GetFileString("LuaMain"));
     BuildSettings::Instance()->publicKey = key;
-    writeFile(file, bytes + "x");
+    writeFile(file, zipOf({{"LuaMain.bytes", "x = 666"}}, scripts));
+    loader->LoadResource(scripts, "LuaMain", {}, LoadOptions::HightPriority);  // somebody else opens it first
     EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));
     EXPECT_FALSE(std::filesystem::exists(file));
     writeFile(file, bytes);

@@ -58,9 +58,9 @@ TEST(BundleTablesTest, AreReadOrRefused) {
     for (std::size_t size = 0; size < whole.size(); ++size) EXPECT_THROW(readBundleTable(whole.substr(0, size)), Error);
     for (const std::string& bad :
          {whole + "x", tableOf({}, "MAPR"), tableOf({}, "BNDT", 2), tableOf({{"a", "1"}, {"a", "2"}}),
-          tableOf({{"a", "../1"}}), tableOf({{"a", "/etc/1"}}), tableOf({{"a", ""}}), tableOf({{"a", "1", -1}}),
-          tableOf({{"a", "1", 0, {"b/../../1"}}}), std::string("BNDT\1\0\0\0\xFF\xFF\xFF\x7F", 12),
-          std::string("BNDT\1\0\0\0\xFF\xFF\xFF\xFF", 12)})
+          tableOf({{"a", "../1"}}), tableOf({{"a", std::string(256, 'x')}}), tableOf({{"a", "/etc/1"}}),
+          tableOf({{"a", ""}}), tableOf({{"a", "1", -1}}), tableOf({{"a", "1", 0, {"b/../../1"}}}),
+          std::string("BNDT\1\0\0\0\xFF\xFF\xFF\x7F", 12), std::string("BNDT\1\0\0\0\xFF\xFF\xFF\xFF", 12)})
         EXPECT_THROW(readBundleTable(bad), Error);
 
     EXPECT_EQ(readMapTable(mapTableOf({"resourcesab/mapfile/1", "x"}))[0], "resourcesab/mapfile/1");
@@ -111,9 +111,11 @@ TEST_F(ResourceUpdateTest, AsksBeforeAMegabyte) {
     waitFor([&] { return ends("1:1.00 "); });
     frames(5);
     EXPECT_EQ(asked("a"), 0);
-    tell(DataUpdate::EventType::BeginDownload);
+    for (int tap = 0; tap < 2; ++tap) tell(DataUpdate::EventType::BeginDownload);
     waitFor([&] { return ends("login "); });
+    frames(5);
     EXPECT_EQ(asked("a"), 1);
+    EXPECT_EQ(log.find("login "), log.size() - 6) << log;
 
     std::filesystem::remove(cached("a"));
     publishTable({{"a", "a", 1'048'575}});
