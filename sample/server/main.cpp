@@ -9,14 +9,18 @@
 #include "stand_in.hpp"
 
 int main(int count, char** words) {
-    if (count != 5)
-        return std::fprintf(stderr, "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE\n"), 2;
+    if (count != 5 && count != 6)
+        return std::fprintf(stderr,
+                            "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE [PORT]\n"
+                            "It takes three ports, 8000 and the next ones at first.\n"),
+               2;
     try {
         addClientClasses();
         setBuiltIn(words[1]);
         const auto settings = BuildSettings::Instance();  // the client's own
         standin::Setup setup;
-        setup.ports = {8000, 8001, 8002};
+        const auto port = static_cast<std::uint16_t>(count == 6 ? std::stoi(words[5]) : 8000);
+        setup.ports = {port, static_cast<std::uint16_t>(port + 1), static_cast<std::uint16_t>(port + 2)};
         setup.secrets = {settings->checkCode, settings->signingKey};
         setup.content = words[2];
         const JsonTree accounts = parseJsonTree(readFile(words[3]));

@@ -1,4 +1,4 @@
-// The operator's web services and the content network: small answers to GET requests.
+// The operator's web services and the content network: small answers to small requests.
 #pragma once
 #include "link.hpp"
 
@@ -13,7 +13,7 @@ void answerWeb(asio::ip::tcp::socket socket, Page page);
 struct Ports {
     std::uint16_t web, login, game;
 };
-/// Update address, notices, server list, and the packed content below "/cdn/".
+/// All that the client's BuildSettings have addresses for, and the packed content below "/cdn/".
 std::optional<std::string> servicePage(const std::string& path, const Ports& ports, const std::string& content);
 
 }  // namespace standin
