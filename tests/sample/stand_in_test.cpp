@@ -2,8 +2,12 @@
 #include "sample/server/stand_in.hpp"
 #include <deque>
 #include <thread>
+#include "client/foundation/base64_helper.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/socket/md5_pwd.hpp"
+#include "client/platform/sdk/utility.hpp"
+#include "client/platform/web/www_post_requests.hpp"
+#include "client/platform/web/www_post_server.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/protocol/messages/result_codes.hpp"
@@ -122,10 +126,12 @@ TEST_F(StandInTest, ACharacterIsMadeKeptAndEntersTheGameOnce) {
               static_cast<int>(emLoginErrorCode::_LOGIN_RET_TOKEN_ERROR_));
 }
 
-TEST_F(StandInTest, TheWebGivesContentAndNothingElse) {
+TEST_F(StandInTest, TheWebGivesContentAndWhatTheClientAsks) {
     writeFile(folder / "windows/windows.bin", "table");
-    const auto get = [&](const std::string& path) {
+    const auto get = [&](const std::string& path, const std::string& body = "") {
         const auto request = ::make<WebRequest>("http://127.0.0.1:" + std::to_string(server->ports().web) + path);
+        request->body = body;
+        request->method = body.empty() ? "GET" : "POST";
         bool done = false;
         theWeb().send(request, [&](const Ref<WebRequest>&) { done = true; });
         until([&] { return done; });
@@ -136,6 +142,16 @@ TEST_F(StandInTest, TheWebGivesContentAndNothingElse) {
     const auto list = parseJsonTree(get("/getServerList.php?appid=x"));
     EXPECT_EQ(parseJsonTree(list["Data"].get<std::string>())["server_list"][0]["port"],
               std::to_string(server->ports().login));
+    // Read as strictly as the client does.
+    const auto order = VyUtility::JsonToObject<WWWPostPay::OrderInfo>(get("/InitOrder.php?userId=li"));
+    const auto next = VyUtility::JsonToObject<WWWPostPay::OrderInfo>(get("/InitOrder.php?userId=li"));
+    EXPECT_EQ(order->code, 1);
+    EXPECT_NE(order->orderId, next->orderId);
+    EXPECT_EQ(VyUtility::JsonToObject<ServerItemData>(get("/clients/serveraddress?serverid=1"))->port,
+              server->ports().login);
+    const std::string versions = get("/sdk.php/Version/version_detail", std::string(10'000, 'x'));
+    EXPECT_EQ(VyUtility::JsonToObject<ResponseData>(Base64Helper::Base64Decode(versions))->data[0]->server_list.size(),
+              1);
 }
 
 }  // namespace
