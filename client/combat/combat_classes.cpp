@@ -1,14 +1,20 @@
 #include "client/classes.hpp"
+#include "client/combat/actor_buff_ctrl.hpp"
+#include "client/combat/actor_buff_manager.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/drug_buff_manager.hpp"
+#include "client/combat/feature_type.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/combat/skill_compnent.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
 #include "client/combat/skill_info_data.hpp"
 #include "engine/core/names.hpp"
 
 void addCombatClasses() {
-    Names::add<AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData, SkillData, SkillDataManager,
-               VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper, VySkillInfoData>();
+    Names::add<FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
+               VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
+               SkillData, SkillDataManager, VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper,
+               VySkillInfoData>();
 }

@@ -21,6 +21,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_loader.hpp"
+#include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"

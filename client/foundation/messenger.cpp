@@ -2,6 +2,7 @@
 #include <map>
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/quest.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "engine/core/text.hpp"
 
 /// Scripts see the exception that is returned, not thrown, as its text.
@@ -50,6 +51,7 @@ void Messenger::construct() {
     typesOf<bool>();
     typesOf<emTaskState>();
     typesOf<Ref<msg::stQuestInfo>>();
+    typesOf<bool, Ref<VyAutoParam>>();
 }
 
 std::string Messenger::addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*make)()) {

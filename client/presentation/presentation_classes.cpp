@@ -1,8 +1,15 @@
 #include "client/classes.hpp"
+#include "client/presentation/character_sm_ctrl_base.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/effect_gun.hpp"
+#include "client/presentation/get_animator.hpp"
+#include "client/presentation/hud_ctrl_base.hpp"
+#include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "engine/core/names.hpp"
 
-void addPresentationClasses() { Names::add<VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>(); }
+void addPresentationClasses() {
+    Names::add<SMTYPE, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase, VyOneDrawCallMatCtrl,
+               VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
+}

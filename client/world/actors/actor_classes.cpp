@@ -1,19 +1,60 @@
 #include "client/classes.hpp"
+#include "client/world/actors/actor_animation_curve_com.hpp"
+#include "client/world/actors/actor_avatar_part.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "client/world/actors/actor_behavior_ctrl.hpp"
 #include "client/world/actors/actor_bind_data.hpp"
+#include "client/world/actors/actor_creater_base.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_data.hpp"
+#include "client/world/actors/actor_enums.hpp"
+#include "client/world/actors/actor_grid_move_ctrl.hpp"
+#include "client/world/actors/actor_layer_subscribe.hpp"
 #include "client/world/actors/actor_loader.hpp"
+#include "client/world/actors/actor_state_manager.hpp"
+#include "client/world/actors/actor_trm_bind_data.hpp"
 #include "client/world/actors/anim_frame_info.hpp"
+#include "client/world/actors/behavior_params.hpp"
+#include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/click_actor_dispatcher.hpp"
+#include "client/world/actors/click_dispatcher_base.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
+#include "client/world/actors/grid_actor_store.hpp"
 #include "client/world/actors/input_manager.hpp"
+#include "client/world/actors/model_layer_mgr.hpp"
+#include "client/world/actors/monster_actor_creater.hpp"
+#include "client/world/actors/network_actor_creater.hpp"
+#include "client/world/actors/network_player_actor.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/npc_actor_creater.hpp"
+#include "client/world/actors/npc_base_actor.hpp"
+#include "client/world/actors/pet_actor.hpp"
+#include "client/world/actors/pet_actor_creater.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/player_actor_creater.hpp"
+#include "client/world/actors/player_actor_grid_move_ctrl.hpp"
 #include "engine/core/names.hpp"
 
+// One list for each concern.
 void addActorClasses() {
-    Names::add<MoveFailType, emBehavior, emStateType, VyActorBase, VyVisualBaseCom, Vy3DModelLayerMgr, VyActorBindData,
-               VyActorCreaterBase, VyActorCreaterManager, VyActorDataBase, VyActorLoader, VyAnimFrameInfo, VyCameraCtrl,
-               VyCustomJoyStickCtrl, VyInputManager, VyMonsterData, VyNetWorkActorCreater, VyNPCActorCreater, VyNPCData,
-               VyPlayerActor, VyPlayerActorData>();
+    Names::add<emBehavior, emMinMapType, emStateType, PlayMode>();
+    Names::add<VyActorBase, VyActorBindData, VyActorDataBase, VyActorDataCreaterManager, VyActorTrmBindData,
+               VyMonsterData, VyNetWorkActorData, VyNPCData, VyPetData, VyPlayerActorData, VyVisualBaseCom>();
+    Names::add<Vy3DModelLayerMgr, VyActorLayerSubscribe>();
+    Names::add<VyActorCreaterBase, VyActorCreaterManager, VyGridActorStore, VyMonsterActorCreater,
+               VyNetWorkActorCreater, VyNPCActorCreater, VyPetActorCreater, VyPlayerActorCreater>();
+    Names::add<AnimationCurveColl, VyActorAnimationCurveCom, VyActorAvatarPart, VyActorLoader, VyActorStateManager,
+               VyAnimFrameInfo>();
+    Names::add<BehaviorParams, VyActorBaseTemplate, VyActorBehaviorBase, VyActorBehaviorCtrl, VyActorDoBase,
+               VyBehaviorCheckerBase>();
+    Names::add<VyActorGridMoveCtrl>();
+    Names::add<VyNormalMonsterActor>();
+    Names::add<VyNPCBaseActor>();
+    Names::add<VyPetActor>();
+    Names::add<VyNetworkPlayerActor>();
+    Names::add<MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
+    Names::add<VyCameraCtrl>();
+    Names::add<VyClickActorDispatcher, VyClickDispatcherBase, VyInputManager>();
+    Names::add<VyCustomJoyStickCtrl>();
 }

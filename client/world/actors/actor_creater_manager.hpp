@@ -1,40 +1,9 @@
 // Makes actors from the server's messages, and finds them.
 #pragma once
 #include "client/foundation/singleton.hpp"
-#include "client/world/actors/actor_base.hpp"
-
-namespace msg {
-struct stMapCreateCret;
-struct stQuestTips;
-}  // namespace msg
-
-/// Makes one kind of actors.
-class VyActorCreaterBase : public Object {
-    CLASS(VyActorCreaterBase, Object);
-
-public:
-    virtual emMapObjType actorType() const = 0;
-    static void DeleteActor(u32 tempID);
-    static void OnActorNameChange(u32 tempID, const std::string& strName);  // of one not yet made
-};
-
-class VyNetWorkActorCreater : public VyActorCreaterBase {
-    CLASS(VyNetWorkActorCreater, VyActorCreaterBase);
-
-public:
-    emMapObjType actorType() const override;
-    static void OnForceShow(const Ref<VyActorBase>& actor);  // draws it in full, and another one no more
-};
-
-class VyNPCActorCreater : public VyActorCreaterBase {
-    CLASS(VyNPCActorCreater, VyActorCreaterBase);
-
-public:
-    emMapObjType actorType() const override;
-    void RecordNpcClickBaseID(u32 npcID);  // tapped on as soon as it is there
-    void ProcessRecordVisitNpcStepPlayer();
-    FIELD(u32, recordNpcClickBaseID);
-};
+#include "client/world/actors/actor_creater_base.hpp"
+#include "client/world/actors/grid_actor_store.hpp"
+#include "engine/render/sprite.hpp"
 
 class VyActorCreaterManager : public Singleton<VyActorCreaterManager> {
     CLASS(VyActorCreaterManager, Singleton<VyActorCreaterManager>);
@@ -45,17 +14,42 @@ public:
     /// The own player is made once both are there.
     void CreatePlayerProcess(std::optional<bool> baseInfoIsReady, std::optional<bool> mapIsReady);
     void ClearData(bool isContainMyself);
+    emMapObjType GetActorTypeByCmd(const Ref<msg::stMapCreateCret>& cmd);
+    bool IsZhanShenType(const Ref<msg::stCretFeature>& feature);
+    bool IsZhanShenType(const Ref<VyActorDataBase>& data);
 
     // ---- None when there is nobody ----
     Ref<VyActorBase> GetActorBase(u32 tempID);
+    Ref<VyActorBase> GetActorBase(emMapObjType type, u32 tempID);
+    Ref<VyActorBase> GetActorBaseByBaseID(emMapObjType type, u32 baseID);
+    Ref<VyActorBase> GetActorBaseAndFilter(emMapObjType type, u32 baseID);
     Ref<VyActorBase> GetNPCActorByBaseID(u32 baseID);
     Ref<VyActorCreaterBase> GetActorCreater(emMapObjType type);
+    List<Ref<msg::stMapCreateCret>> GetCreateCretListByType(emMapObjType type);
+    void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);
 
     // ---- Messages that came before their actor ----
     void SetCreatureFeature(u32 objId, const Ref<msg::stCretFeature>& feature);
     void SetNewCreatureFeature(u32 objId, const Ref<msg::stFeatureExtension>& feature);
     void RecordCretMoveRet(const Ref<msg::stCretMoveRet>& move);
     void RecordNpcTaskState(const Ref<msg::stQuestTips>& tips);
+    void CheckRefreshFeatureCache(u32 tempID);
+    void RefreshActorCreatureFeature(const Ref<VyActorBase>& actor);
+    void ProcessCretMoveRet(const Ref<VyActorBase>& actor);
+
+    // ---- Who stands where; outside the map nobody ----
+    void SetActorGrid(GridIndex grid, const Ref<VyActorBase>& actor, bool isAdd);
+    Ref<VyGridActorStore> GridRecorderFactor(GridIndex grid);
+    bool CheckGrid(GridIndex grid);
+    VyGridActorStore::Actors GetGridAllActorDic(GridIndex grid);
+    List<Ref<VyActorBase>> GetGridNetWorkActorList(GridIndex grid);
+    List<Ref<VyActorBase>> GetGridAllActor(GridIndex grid);
+    int GetGridActorNumber(GridIndex grid);
+    void OnVisibleLimit(GridIndex grid);
+
+    float GetSpeedByFaceDir(EFaceDir dir, emMoveType moveType);  // units a second
+    void LoadDefaultSprite();
+    Ref<Sprite> GetDefaultSpriteByActorType(EmMapLoadObjType type, emSexType sex);
 
     FIELD(bool, playerBaseInfoIsReady);
     FIELD(bool, mapInfoIsReady);

@@ -15,7 +15,7 @@ void VyActorDataBase::Reset() {
     isNormalShow = true;
 }
 
-DESCRIBE(VyPlayerActorData) { METHODS(Release, Init, UpdateBaseInfo, RefGoldData); }
+DESCRIBE(VyPlayerActorData) { METHODS(Release, Init, UpdateInfo, UpdateBaseInfo, RefGoldData); }
 
 void VyPlayerActorData::Release() { HOT(Release); }
 void VyPlayerActorData::Init(const Ref<ICMD>& info) {
@@ -31,7 +31,12 @@ void VyPlayerActorData::RefGoldData(const Ref<msg::stPlayerBaseInfo>& info) {
     logOnce("VyPlayerActorData::RefGoldData isn't built yet");
 }
 
-DESCRIBE(VyMonsterData) { METHODS(Reset, Release, Init); }
+void VyPlayerActorData::UpdateInfo(const Ref<ICMD>& info) {
+    HOT(UpdateInfo, info);
+    Init(info);
+}
+
+DESCRIBE(VyMonsterData) { METHODS(GetTemp, Reset, Release, Init); }
 
 void VyMonsterData::Reset() {
     HOT(Reset);
@@ -47,7 +52,7 @@ void VyMonsterData::Init(const Ref<ICMD>& info) {
     logOnce("VyMonsterData::Init isn't built yet");
 }
 
-DESCRIBE(VyNPCData) { METHODS(Release, Init, GetNpcInfo); }
+DESCRIBE(VyNPCData) { METHODS(GetTemp, Release, Init, GetNpcInfo); }
 
 void VyNPCData::Release() {
     HOT(Release);
@@ -60,4 +65,58 @@ void VyNPCData::Init(const Ref<ICMD>& info) {
 Ref<VyGameData::NPCInfo> VyNPCData::GetNpcInfo() {
     HOT(GetNpcInfo);
     return GameDBConfig::Instance()->GetNpcInfo(baseID);
+}
+
+DESCRIBE(VyNetWorkActorData) { METHODS(GetTemp, Release, Init, OnRefreshFeature); }
+
+void VyNetWorkActorData::Release() {
+    HOT(Release);
+    logOnce("VyNetWorkActorData::Release isn't built yet");
+}
+void VyNetWorkActorData::Init(const Ref<ICMD>& info) {
+    HOT(Init, info);
+    logOnce("VyNetWorkActorData::Init isn't built yet");
+}
+void VyNetWorkActorData::OnRefreshFeature() { HOT(OnRefreshFeature); }
+
+DESCRIBE(VyPetData) { METHODS(GetTemp, Release, Init); }
+
+void VyPetData::Release() {
+    HOT(Release);
+    logOnce("VyPetData::Release isn't built yet");
+}
+void VyPetData::Init(const Ref<ICMD>& info) {
+    HOT(Init, info);
+    logOnce("VyPetData::Init isn't built yet");
+}
+Ref<VyNetWorkActorData> VyNetWorkActorData::GetTemp() {
+    HOT_STATIC(GetTemp);
+    return make<VyNetWorkActorData>();
+}
+Ref<VyMonsterData> VyMonsterData::GetTemp() {
+    HOT_STATIC(GetTemp);
+    return make<VyMonsterData>();
+}
+Ref<VyPetData> VyPetData::GetTemp() {
+    HOT_STATIC(GetTemp);
+    return make<VyPetData>();
+}
+Ref<VyNPCData> VyNPCData::GetTemp() {
+    HOT_STATIC(GetTemp);
+    return make<VyNPCData>();
+}
+
+DESCRIBE(VyActorDataCreaterManager) {
+    METHODS(ActorDataCreater, UpdatePlayerData);
+    READONLY(Instance, Instance);
+}
+
+Ref<VyActorDataBase> VyActorDataCreaterManager::ActorDataCreater(emMapObjType actorType, const Ref<ICMD>& info) {
+    HOT(ActorDataCreater, actorType, info);
+    logOnce("VyActorDataCreaterManager::ActorDataCreater isn't built yet");
+    return {};
+}
+void VyActorDataCreaterManager::UpdatePlayerData(const Ref<ICMD>& info, const Ref<VyPlayerActorData>& data) {
+    HOT(UpdatePlayerData, info, data);
+    data->UpdateInfo(info);
 }

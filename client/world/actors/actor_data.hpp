@@ -1,6 +1,7 @@
 // What is known of each creature on the map.
 #pragma once
 #include "client/data/config/rows/creatures.hpp"
+#include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/map/face_dir.hpp"
 #include "client/world/map/grid_index.hpp"
@@ -46,6 +47,7 @@ class VyPlayerActorData : public VyActorDataBase {
 public:
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
+    void UpdateInfo(const Ref<ICMD>& info);
     void UpdateBaseInfo(const Ref<msg::stPlayerBaseInfo>& info);
     void RefGoldData(const Ref<msg::stPlayerBaseInfo>& info);
 
@@ -77,10 +79,23 @@ public:
     FIELD(u32, dwBindRmb);
 };
 
+class VyNetWorkActorData : public VyActorDataBase {
+    CLASS(VyNetWorkActorData, VyActorDataBase);
+
+public:
+    static Ref<VyNetWorkActorData> GetTemp();  // from its pool
+    void Release() override;
+    void Init(const Ref<ICMD>& info) override;
+    void OnRefreshFeature();  // there to be patched
+
+    FIELD(Ref<VyGameData::MonsterInfo>, monsterInfo);
+};
+
 class VyMonsterData : public VyActorDataBase {
     CLASS(VyMonsterData, VyActorDataBase);
 
 public:
+    static Ref<VyMonsterData> GetTemp();
     void Reset() override;
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
@@ -91,13 +106,33 @@ public:
     FIELD(bool, isMine);
 };
 
+class VyPetData : public VyActorDataBase {
+    CLASS(VyPetData, VyActorDataBase);
+
+public:
+    static Ref<VyPetData> GetTemp();
+    void Release() override;
+    void Init(const Ref<ICMD>& info) override;
+};
+
 class VyNPCData : public VyActorDataBase {
     CLASS(VyNPCData, VyActorDataBase);
 
 public:
+    static Ref<VyNPCData> GetTemp();
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
     Ref<VyGameData::NPCInfo> GetNpcInfo();
 
     FIELD(NpcState, npcState) = NpcState::NOTASKALL;
+};
+
+/// Makes the right one.
+class VyActorDataCreaterManager : public VySingleton<VyActorDataCreaterManager> {
+    CLASS(VyActorDataCreaterManager, VySingleton<VyActorDataCreaterManager>);
+
+public:
+    /// None for a kind that has none.
+    Ref<VyActorDataBase> ActorDataCreater(emMapObjType actorType, const Ref<ICMD>& info);
+    void UpdatePlayerData(const Ref<ICMD>& info, const Ref<VyPlayerActorData>& data);
 };

@@ -6,10 +6,3 @@ void VyActorLoader::ClearAllRes() {
     HOT_STATIC(ClearAllRes);
     logOnce("VyActorLoader::ClearAllRes isn't built yet");
 }
-
-DESCRIBE(Vy3DModelLayerMgr) { METHODS(ClearData); }
-
-void Vy3DModelLayerMgr::ClearData() {
-    HOT_STATIC(ClearData);
-    logOnce("Vy3DModelLayerMgr::ClearData isn't built yet");
-}

@@ -8,11 +8,3 @@ class VyActorLoader : public Object {
 public:
     static void ClearAllRes();
 };
-
-/// What stands before what among the actors.
-class Vy3DModelLayerMgr : public Object {
-    CLASS(Vy3DModelLayerMgr, Object);
-
-public:
-    static void ClearData();
-};

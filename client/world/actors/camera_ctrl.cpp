@@ -2,7 +2,9 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VyCameraCtrl) {
-    METHODS(MainCamera, InitBounds, WarpPos);
+    METHODS(Init, InitBounds, WarpPos, DoLockOrNot, CaptureCurMap, DisposeShoter);
+    READONLY(MainCamera, MainCamera);
+    READONLY(IsNearBorder, IsNearBorder);
     READONLY(Instance, Instance);
 }
 
@@ -18,4 +20,25 @@ void VyCameraCtrl::InitBounds() {
 void VyCameraCtrl::WarpPos() {
     HOT(WarpPos);
     logOnce("VyCameraCtrl::WarpPos isn't built yet");
+}
+void VyCameraCtrl::Init(const Ref<Transform>& follow) {
+    HOT(Init, follow);
+    logOnce("VyCameraCtrl::Init isn't built yet");
+}
+void VyCameraCtrl::DoLockOrNot(bool lock) {
+    HOT(DoLockOrNot, lock);
+    logOnce("VyCameraCtrl::DoLockOrNot isn't built yet");
+}
+bool VyCameraCtrl::IsNearBorder() const {
+    HOT(IsNearBorder);
+    logOnce("VyCameraCtrl::IsNearBorder isn't built yet");
+    return {};
+}
+void VyCameraCtrl::CaptureCurMap() {
+    HOT(CaptureCurMap);
+    logOnce("VyCameraCtrl::CaptureCurMap isn't built yet");
+}
+void VyCameraCtrl::DisposeShoter() {
+    HOT(DisposeShoter);
+    logOnce("VyCameraCtrl::DisposeShoter isn't built yet");
 }

@@ -8,7 +8,12 @@ class VyCameraCtrl : public Singleton<VyCameraCtrl> {
     CLASS(VyCameraCtrl, Singleton<VyCameraCtrl>);
 
 public:
+    void Init(const Ref<Transform>& follow);
     Ref<Camera> MainCamera();  // none before the world's scene
-    void InitBounds();
+    void InitBounds();         // after each map's loading
     void WarpPos();
+    void DoLockOrNot(bool lock);
+    bool IsNearBorder() const;
+    void CaptureCurMap();  // what is seen now stays, until
+    void DisposeShoter();
 };

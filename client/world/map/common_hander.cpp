@@ -19,7 +19,8 @@ DESCRIBE(VyCommonHander) {
     METHODS(FaceServerToLocalDir, FaceDirToServer, GetIntEFaceDir, GetX, GetY, FaceDirToDir, DirToEFace,
             GridBetweenToEFace, GetAngleGridAB, GetTargetGrid, GetAllTargetGrid, GetCrcleRangeTargetGrid,
             GetAllTargetGridRange, IsEquals, CalcGridDistance, CalcDisGridAB, IsForceAngle, IsInRange, IsAdjacentMatch,
-            CalcDisIgnoreZ, GridMoveChecker, CalcMoveSpeedByDir, GetAttackSpeed);
+            CalcDisIgnoreZ, GridMoveChecker, CalcMoveSpeedByDir, GetAttackSpeed, GetEmMapLoadObjTypeByActorType,
+            GetPosIgnorZOrNot, GetPosForceZ);
     OVERLOAD(GetNextMoveGrid, GridIndex, EFaceDir, int);
     OVERLOAD(GetNextMoveGrid, Vector3, Vector2);
 }
@@ -144,4 +145,19 @@ int VyCommonHander::GetAttackSpeed(int nAtkSpeed, bool bCalcAddPreCheckValue) {
                                   constants->m_InitialAttackSpeed - nAtkSpeed * constants->m_AttackSpeedDelta);
     if (!bCalcAddPreCheckValue) return interval;
     return static_cast<int>(static_cast<float>(interval) / (static_cast<float>(constants->m_AttackPreCheck) * 0.01f));
+}
+EmMapLoadObjType VyCommonHander::GetEmMapLoadObjTypeByActorType(emMapObjType objType) {
+    HOT_STATIC(GetEmMapLoadObjTypeByActorType, objType);
+    return objType == emMapObjType::CRET_NETWORKPLAYER || objType == emMapObjType::CRET_PLAYER
+               ? EmMapLoadObjType::NetWorkPlayerBase
+               : EmMapLoadObjType::NormalMonster;
+}
+Vector3 VyCommonHander::GetPosIgnorZOrNot(const Ref<Transform>& transform, bool needIgnorZ) {
+    HOT_STATIC(GetPosIgnorZOrNot, transform, needIgnorZ);
+    return needIgnorZ ? GetPosForceZ(transform, 0) : transform->position();
+}
+Vector3 VyCommonHander::GetPosForceZ(const Ref<Transform>& transform, float zValue) {
+    HOT_STATIC(GetPosForceZ, transform, zValue);
+    const Vector3 position = transform->position();
+    return {position.x, position.y, zValue};
 }

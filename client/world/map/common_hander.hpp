@@ -1,9 +1,10 @@
 // Cells, facings and distances: what everybody asks who deals with them.
 #pragma once
+#include "client/content/pools/pool_template_register.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/map/face_dir.hpp"
 #include "client/world/map/grid_index.hpp"
-#include "engine/scene/vector.hpp"
+#include "engine/scene/transform.hpp"
 
 class VyCommonHander : public Object {
     CLASS(VyCommonHander, Object);
@@ -41,5 +42,8 @@ public:
     /// Whether an actor may step there now.
     static bool GridMoveChecker(GridIndex grid);
     static float CalcMoveSpeedByDir(EFaceDir dir, float moveTime);
+    static EmMapLoadObjType GetEmMapLoadObjTypeByActorType(emMapObjType objType);
+    static Vector3 GetPosIgnorZOrNot(const Ref<Transform>& transform, bool needIgnorZ);
+    static Vector3 GetPosForceZ(const Ref<Transform>& transform, float zValue);
     static int GetAttackSpeed(int nAtkSpeed, bool bCalcAddPreCheckValue);  // milliseconds between attacks
 };

@@ -1,9 +1,8 @@
 // Shows the map: loads it, draws what the camera sees, and knows what each cell allows.
 #pragma once
 #include "client/foundation/singleton.hpp"
+#include "client/world/map/map_data.hpp"
 #include "client/world/map/map_rows.hpp"
-#include "client/world/map/old_grid_map.hpp"
-#include "engine/scene/vector.hpp"
 
 class Camera;
 
@@ -24,5 +23,9 @@ public:
     Vector2 Grid2Pos(GridIndex grid);  // its centre
     Vector3 Grid2Pos(int x, int y, float z);
     GridIndex Pos2Grid(Vector3 position);
+    GridIndex Pos2Grid(Vector3 position, GridIndex fallbackCell);
     GridIndex Pos2Grid(float x, float y);  // with y downwards
+
+    FIELD(Ref<MapData>, CurMapData);  // none between maps
+    FIELD(Weak<Camera>, MCamera);
 };

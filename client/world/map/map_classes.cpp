@@ -1,17 +1,29 @@
 #include "client/classes.hpp"
+#include "client/world/map/a_star_path.hpp"
+#include "client/world/map/bound.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/face_dir.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/grid_index.hpp"
+#include "client/world/map/map_data.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_rows.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
+#include "client/world/map/map_trans_bind_info.hpp"
 #include "client/world/map/old_grid_map.hpp"
+#include "client/world/map/road_point.hpp"
 #include "engine/core/names.hpp"
 
+// One list for each concern.
 void addMapClasses() {
-    Names::add<EFaceDir, EMapTransFlag, VyMapData::GridIndex, VyMapData, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans,
-               MapTransData, MiniMapGate, MiniMapInitShow, VyDropItemCreaterManager, VyDropItemMianBaoManager,
-               VyCommonHander, VyGameMapMgr, VyMapManager, VyMapTileMgr>();
+    Names::add<Bound, EmMapLayer, MapData, MapObjects, TileSet, VyMapData::GridIndex>();
+    Names::add<VyGameMapMgr>();
+    Names::add<VyMapTileMgr>();
+    Names::add<EFaceDir, VyCommonHander>();
+    Names::add<AStarPath, stARoadPoint>();
+    Names::add<EMapTransFlag, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans, MapTransData, MiniMapGate,
+               MiniMapInitShow, VyMapManager, VyMapTransBindInfo>();
+    Names::add<VyMapData>();
+    Names::add<VyDropItemCreaterManager, VyDropItemMianBaoManager>();
 }

@@ -1,9 +1,16 @@
 #include "shared.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 
 namespace msg {
 
-DESCRIBE_ALL(stItemLocation, stNonpareil, stCretLocation, stFeatureExtension, stMagicData, stSaveBuff,
-             stSelectPlayerInfo, stItem, stChatItemMsgStr)
+DESCRIBE_ALL(stItemLocation, stNonpareil, stFeatureExtension, stMagicData, stSaveBuff, stSelectPlayerInfo, stItem,
+             stChatItemMsgStr)
+
+DESCRIBE(stCretLocation) { READONLY(vTarget, vTarget); }
+Vector3 stCretLocation::vTarget() const {
+    HOT(vTarget);
+    return VyGameMapMgr::Instance()->Grid2Pos(ncurx, ncury, 0);
+}
 
 DESCRIBE(stSimpleFeature) {
     PROPERTY(sex, sex, setSex);

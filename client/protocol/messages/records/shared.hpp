@@ -2,6 +2,7 @@
 #pragma once
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/record.hpp"
+#include "engine/scene/vector.hpp"
 
 namespace msg {
 
@@ -50,6 +51,8 @@ struct stCretLocation : Record {
     FIELD(i16, ncurx);  // column
     FIELD(i16, ncury);  // row, growing downward
     FIELD(i16, ncurz);
+
+    Vector3 vTarget() const;  // the cell's middle in the world
 };
 
 struct stFeatureExtension : Record {

@@ -1,16 +1,17 @@
 #include "world.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "engine/core/random.hpp"
 
 namespace msg {
 
 DESCRIBE_ALL(stAttackTarget, stShortCuts, stTmpItemInfo, stMainPlayerChangeMap, stMapRemoveCret, stCretFeatureEx,
              stClientIsReady, stChangeGameSvrCmd, stBossOwner, stSeverIsReady, stCretBeforeSpaceMove,
-             stCretAfterSpaceMove, stCretChangeFeature, stCretChangeName, stCretAttack, stCretAttackRet,
-             stCreatureChangeHealth, stCretLevelUp, stCreatureExtensionFeature, stReCallShowPetCmd, stCretActionRet,
-             stCretOnStruck, stCretStruck, stAddMagicCmd, stSetShortCuts, stDelShortCuts, stMapItemEventDel,
-             stMagicMapEventAdd, stMapMagicEventDel, stMapItemEventPick, stSendAllMagicCmd, stCretSpellChange,
-             stMagicCDTime, stCretPkModel, stSkillSetCmd, stCretSafeZoneType, stCretPetDie, stSkillDeleteCmd,
-             stSkillLevelUpCmd, stMapItemEventAdd)
+             stCretChangeFeature, stCretChangeName, stCretAttack, stCreatureChangeHealth, stCretLevelUp,
+             stCreatureExtensionFeature, stReCallShowPetCmd, stCretOnStruck, stCretStruck, stAddMagicCmd,
+             stSetShortCuts, stDelShortCuts, stMapItemEventDel, stMapMagicEventDel, stMapItemEventPick,
+             stSendAllMagicCmd, stCretSpellChange, stMagicCDTime, stCretPkModel, stSkillSetCmd, stCretSafeZoneType,
+             stCretPetDie, stSkillDeleteCmd, stSkillLevelUpCmd)
 
 DESCRIBE(stCretAttackHurt) {
     METHODS(SetDamage);
@@ -42,10 +43,65 @@ u32 stCretMove::checkValue() const {
     HOT(checkValue);
     return static_cast<u32>(ncurx * dir) << 16;
 }
-DESCRIBE(stCretMoveRet) { READONLY(EmMoveType, EmMoveType); }
+DESCRIBE(stCretMoveRet) {
+    READONLY(EmMoveType, EmMoveType);
+    READONLY(target, target);
+    READONLY(eFaceDir, eFaceDir);
+}
+Vector3 stCretMoveRet::target() const {
+    HOT(target);
+    return location->vTarget();
+}
+EFaceDir stCretMoveRet::eFaceDir() const {
+    HOT(eFaceDir);
+    return VyCommonHander::FaceServerToLocalDir(dir);
+}
 emMoveType stCretMoveRet::EmMoveType() const {
     HOT(EmMoveType);
     return static_cast<emMoveType>(btMoveType);
+}
+
+DESCRIBE(stCretAfterSpaceMove) {
+    READONLY(target, target);
+    READONLY(eFaceDir, eFaceDir);
+}
+Vector3 stCretAfterSpaceMove::target() const {
+    HOT(target);
+    return VyGameMapMgr::Instance()->Grid2Pos(ncurx, ncury, 0);
+}
+EFaceDir stCretAfterSpaceMove::eFaceDir() const {
+    HOT(eFaceDir);
+    return VyCommonHander::FaceServerToLocalDir(dir);
+}
+DESCRIBE(stCretAttackRet) {
+    READONLY(vStartPos, vStartPos);
+    READONLY(eFaceDir, eFaceDir);
+}
+Vector3 stCretAttackRet::vStartPos() const {
+    HOT(vStartPos);
+    return VyGameMapMgr::Instance()->Grid2Pos(ncurx, ncury, 0);
+}
+EFaceDir stCretAttackRet::eFaceDir() const {
+    HOT(eFaceDir);
+    return VyCommonHander::FaceServerToLocalDir(btDirect);
+}
+DESCRIBE(stCretActionRet) {
+    READONLY(vTargetPos, vTargetPos);
+    MEMBERS(eFaceDir);
+}
+Vector3 stCretActionRet::vTargetPos() const {
+    HOT(vTargetPos);
+    return VyGameMapMgr::Instance()->Grid2Pos(nX, nY, 0);
+}
+DESCRIBE(stMagicMapEventAdd) { READONLY(target, target); }
+Vector3 stMagicMapEventAdd::target() const {
+    HOT(target);
+    return VyGameMapMgr::Instance()->Grid2Pos(wX, wY, 0);
+}
+DESCRIBE(stMapItemEventAdd) { READONLY(target, target); }
+Vector3 stMapItemEventAdd::target() const {
+    HOT(target);
+    return VyGameMapMgr::Instance()->Grid2Pos(wX, wY, 0);
 }
 
 DESCRIBE(stCretLifestateChange) {

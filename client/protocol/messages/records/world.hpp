@@ -2,6 +2,7 @@
 #pragma once
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/shared.hpp"
+#include "client/world/map/face_dir.hpp"
 
 namespace msg {
 
@@ -160,6 +161,8 @@ struct stCretMoveRet : Record {
     FIELD(u8, btMoveType);
 
     emMoveType EmMoveType() const;
+    Vector3 target() const;
+    EFaceDir eFaceDir() const;
 };
 
 struct stCretBeforeSpaceMove : Record {
@@ -181,6 +184,9 @@ struct stCretAfterSpaceMove : Record {
     FIELD(i16, ncurx);
     FIELD(i16, ncury);
     FIELD(i16, ncurz);
+
+    Vector3 target() const;
+    EFaceDir eFaceDir() const;
 };
 
 struct stCretChangeFeature : Record {
@@ -220,6 +226,9 @@ struct stCretAttackRet : Record {
     FIELD(u8, btMagicLevel);
     FIELD(u8, btErrorCode);  // AttackRetErrorCode
     FIELD(List<Ref<stCretAttackHurt>>, AttackHurt);
+
+    Vector3 vStartPos() const;
+    EFaceDir eFaceDir() const;
 };
 
 struct stCreatureChangeHealth : Record {
@@ -286,6 +295,10 @@ struct stCretActionRet : Record {
     FIELD(int, nY);
     FIELD(u32, dwMagicId);
     FIELD(u32, dwActionTick);
+
+    EFaceDir eFaceDir{};  // btDir, or towards the target: the handler says
+    Vector3 vTargetPos() const;
+    void decoded() override { eFaceDir = {}; }
 };
 
 /// Somebody was hit.
@@ -363,6 +376,8 @@ struct stMagicMapEventAdd : Record {
     FIELD(u16, wX);
     FIELD(u16, wY);
     FIELD(u32, dwTime);
+
+    Vector3 target() const;
 };
 
 struct stMapMagicEventDel : Record {
@@ -452,6 +467,8 @@ struct stMapItemEventAdd : Record {
     FIELD(u8, btIntRef);
     FIELD(u8, isLock);  // a player dropped it
     FIELD(Text<48>, dropplayername);
+
+    Vector3 target() const;
 };
 
 }  // namespace msg

@@ -1,0 +1,12 @@
+// Switches the states that actors show.
+#pragma once
+#include "client/foundation/singleton.hpp"
+
+class VyActorBase;
+
+class VyActorBuffManager : public SingletonTemplate<VyActorBuffManager> {
+    CLASS(VyActorBuffManager, SingletonTemplate<VyActorBuffManager>);
+
+public:
+    void RefreshBuff(const Ref<VyActorBase>& actor, u32 allBuff, bool boInitFeature);
+};

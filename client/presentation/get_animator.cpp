@@ -1,0 +1,3 @@
+#include "get_animator.hpp"
+
+DESCRIBE(VyGetAnimator) {}

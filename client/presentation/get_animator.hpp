@@ -1,0 +1,10 @@
+// Hands an animator to whoever moves the actor above it.
+#pragma once
+#include "engine/animation/animator.hpp"
+
+class VyGetAnimator : public Component {
+    CLASS(VyGetAnimator, Component);
+
+public:
+    FIELD(Weak<Animator>, animator);
+};

@@ -1,0 +1,40 @@
+// Makes one kind of actors, and keeps all of them but the player.
+#pragma once
+#include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_base.hpp"
+
+namespace msg {
+struct stQuestTips;
+}
+
+class VyActorCreaterBase : public Object {
+    CLASS(VyActorCreaterBase, Object);
+
+public:
+    virtual emMapObjType actorType() const = 0;
+    virtual void CreateActor(const Ref<msg::stMapCreateCret>& cmd);
+    virtual std::string GetDefaultFeatureID(const Ref<msg::stMapCreateCret>& cmd) = 0;
+    virtual EmMapLoadObjType MapLoadObjType() const = 0;
+    virtual u32 GetFeatureID(const Ref<msg::stCretFeature>& feature) = 0;
+    virtual void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) = 0;
+
+    static void DeleteActor(u32 tempID);
+    static void OnActorNameChange(u32 tempID, const std::string& strName);  // of one not yet made
+    static bool IsDespawn(u32 dwTempID);
+    static void ClearActor(bool isContainMyself);
+    static void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);
+    // None when there is nobody.
+    static Ref<VyActorBase> GetActorBase(u32 tempID);
+    static Ref<VyActorDataBase> GetActorDataByTmpID(u32 tempID);
+    Ref<VyActorBase> GetActorByBaseID(u32 baseID);
+    Ref<VyActorBase> GetActorByBaseIDAndFilter(u32 baseID);
+    virtual List<Ref<msg::stMapCreateCret>> GetCreateCretList();
+
+    using Actors = Dict<u32, Ref<VyActorBase>>;
+    static Actors Actor();
+
+protected:
+    static inline Actors mActorBaseDic;  // by temporary id
+    static inline Dict<u32, Ref<msg::stMapCreateCret>>
+        mMapAddActorCreatureDic;  // of everybody who came and hasn't left
+};

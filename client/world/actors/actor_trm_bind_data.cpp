@@ -1,0 +1,3 @@
+#include "actor_trm_bind_data.hpp"
+
+DESCRIBE(VyActorTrmBindData) {}

@@ -1,0 +1,16 @@
+// Makes pets.
+#pragma once
+#include "client/world/actors/actor_creater_base.hpp"
+
+class VyPetActorCreater : public VyActorCreaterBase {
+    CLASS(VyPetActorCreater, VyActorCreaterBase);
+
+public:
+    emMapObjType actorType() const override;
+    std::string GetDefaultFeatureID(const Ref<msg::stMapCreateCret>& cmd) override;
+    EmMapLoadObjType MapLoadObjType() const override;
+    u32 GetFeatureID(const Ref<msg::stCretFeature>& feature) override;
+    void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) override;
+    void OnDelPet(u32 tempID);
+    bool IsOwnPet();
+};
