@@ -19,12 +19,12 @@
 
 void addUiControlClasses() {
     Names::add<Atlas, DragEvent, DragItem, DropItem, EmptyCast, EventExtend, EventTriggerListener, ExperienceAnima,
-               ExperienceAnimaMinus, ExperienceAnimaNeigong, ExperienceAnimaSlider, GetSpriteFormAtlas, GraphicGray,
-               ImageAnimation, ImageExtend, LineChart, LineChart::ChartData, LineChartData, LineChartHelper,
-               PolygonEffect, RepeatButton, StrFormatEnum, TabelBind, TransformTool, UGUIAnimation, UGUICenterOnChild,
-               UGUIStarsManager, UIDragEvent, UIMaskLayer, UITwinkleImage, VyUGUI::GradientColor, VyUGUIButton,
-               VyUGUICameraScale, VyUGUICheckBox, VyUGUICheckTextBox, VyUGUIDropdown, VyUGUIEventListener, VyUGUIImage,
-               VyUGUIImageExtend, VyUGUIInputField, VyUGUIInputFieldPro, VyUGUIListView, VyUGUIListViewItem,
-               VyUGUINumberJumpCtrl, VyUGUINumberJumpItem, VyUGUIRawImage, VyUGUIScrollbar, VyUGUISlider, VyUGUIText,
-               VyUGUITextPro>();
+               ExperienceAnimaMinus, ExperienceAnimaNeigong, ExperienceAnimaSlider, ExperienceBar, GetSpriteFormAtlas,
+               GraphicGray, ImageAnimation, ImageExtend, LineChart, LineChart::ChartData, LineChartData,
+               LineChartHelper, VertexStream, UGUIStarsManager::Star, PolygonEffect, RepeatButton, StrFormatEnum,
+               TabelBind, TransformTool, UGUIAnimation, UGUICenterOnChild, UGUIStarsManager, UIDragEvent, UIMaskLayer,
+               UITwinkleImage, VyUGUI::GradientColor, VyUGUIButton, VyUGUICameraScale, VyUGUICheckBox,
+               VyUGUICheckTextBox, VyUGUIDropdown, VyUGUIEventListener, VyUGUIImage, VyUGUIImageExtend,
+               VyUGUIInputField, VyUGUIInputFieldPro, VyUGUIListView, VyUGUIListViewItem, VyUGUINumberJumpCtrl,
+               VyUGUINumberJumpItem, VyUGUIRawImage, VyUGUIScrollbar, VyUGUISlider, VyUGUIText, VyUGUITextPro>();
 }

@@ -1,67 +1,160 @@
 #include "line_chart.hpp"
+#include <limits>
+#include "client/foundation/common_func.hpp"
 
 DESCRIBE(LineChartData) { METHODS(AddLine, RemoveLine, GetLine, ReplaceLines, ClearLines); }
-DESCRIBE(LineChart) { METHODS(Inject, RemoveLine, Clear, Refresh, HideTip); }
+DESCRIBE(LineChart) {
+    METHODS(Inject, Clear, Refresh, ShowLineNodes, GeneratorLineNode, ClearNodeBtns, ShowTip, HideTip);
+    OVERLOAD(RemoveLine, int);
+    OVERLOAD(RemoveLine, const List<int>&);
+}
 DESCRIBE(LineChartHelper) {
     METHODS(RefreshChart);
     READONLY(Instance, Instance);
 }
-DESCRIBE_ALL(LineChart::ChartData)
+DESCRIBE_ALL(LineChart::ChartData, VertexStream)
 
 // ---- LineChartData ----
 
+Color LineChartData::colorOf(int id) const {
+    return id >= 0 && id < LineColors.size() ? LineColors[id] : Color(0, 0, 0);
+}
 void LineChartData::AddLine(const Points& vertexs) {
     HOT(AddLine, vertexs);
-    logOnce("LineChartData::AddLine isn't built yet");
+    int id = Lines.size();
+    while (Lines.has(id)) ++id;  // an earlier one was removed
+    Lines.set(id, make<VertexStream>(vertexs, colorOf(id)));
 }
 void LineChartData::RemoveLine(const List<int>& ids) {
     HOT(RemoveLine, ids);
-    logOnce("LineChartData::RemoveLine isn't built yet");
+    for (const int id : ids) Lines.remove(id);
 }
 LineChartData::Points LineChartData::GetLine(int id) {
     HOT(GetLine, id);
-    logOnce("LineChartData::GetLine isn't built yet");
-    return {};
+    const Ref<VertexStream> line = Lines.get(id);
+    return line ? line->vertexs : Points();
 }
 void LineChartData::ReplaceLines(const List<int>& ids, const List<Points>& vertexs) {
     HOT(ReplaceLines, ids, vertexs);
-    logOnce("LineChartData::ReplaceLines isn't built yet");
+    for (int i = 0; i < std::min(ids.size(), vertexs.size()); ++i)
+        Lines.set(ids[i], make<VertexStream>(vertexs[i], colorOf(ids[i])));
 }
 void LineChartData::ClearLines() {
     HOT(ClearLines);
-    logOnce("LineChartData::ClearLines isn't built yet");
+    Lines.clear();
 }
 
 // ---- LineChart ----
 
+const Ref<LineChartData>& LineChart::basis() {
+    if (!LineChartBasis) LineChartBasis = object()->getOrAdd<LineChartData>();
+    return LineChartBasis;
+}
 void LineChart::Inject(const List<Ref<ChartData>>& vertexs) {
     HOT(Inject, vertexs);
-    logOnce("LineChart::Inject isn't built yet");
+    RemoveLine(0);
+    HideTip();
+    m_chartDatas = vertexs;
+    const LineChartData::Points points;
+    for (const Ref<ChartData>& point : vertexs) points.add({point->xValue, point->yValue});
+    basis()->AddLine(points);
+    ShowLineNodes();
 }
 void LineChart::RemoveLine(int id) {
-    HOT(RemoveLine, id);
-    logOnce("LineChart::RemoveLine isn't built yet");
+    HOT_OVERLOAD(RemoveLine, id);
+    RemoveLine(List<int>{id});
+}
+void LineChart::RemoveLine(const List<int>& ids) {
+    HOT_OVERLOAD(RemoveLine, ids);
+    basis()->RemoveLine(ids);
+    Refresh();
 }
 void LineChart::Clear() {
     HOT(Clear);
-    logOnce("LineChart::Clear isn't built yet");
+    RemoveLine(0);
+    HideTip();
+    const Ref<Button> tree = basis()->LineNodeTemplate;
+    if (!tree) return;
+    tree->object()->setActive(false);
+    ClearNodeBtns();
 }
 void LineChart::Refresh() {
     HOT(Refresh);
     setDirty();
 }
+void LineChart::fillMesh(Mesh& mesh) {
+    const Area all = area();
+    drawLineChart(mesh, *basis(), size(), {(all.left + all.right) / 2, (all.bottom + all.top) / 2});
+}
+
+// ---- What can be tapped ----
+
+void LineChart::ShowLineNodes() {
+    HOT(ShowLineNodes);
+    const Ref<Button> tree = basis()->LineNodeTemplate;
+    if (!tree) return;
+    tree->object()->setActive(false);
+    if (!basis()->IsShowLineNode) return;
+    ClearNodeBtns();
+    for (const Ref<ChartData>& point : m_chartDatas) {
+        const Vector2 at = rect()->size() * Vector2(point->xValue, point->yValue);
+        GeneratorLineNode(tree, at)->clicked.add([this, point, at] { ShowTip(point, at); });
+    }
+}
+Ref<Button> LineChart::GeneratorLineNode(const Ref<Button>& tree, Vector2 position) {
+    HOT(GeneratorLineNode, tree, position);
+    const Ref<SceneObject> node = tree->object()->clone(object());
+    node->setActive(true);
+    const auto place = node->transform().as<RectTransform>();
+    place->setAnchoredPosition(position);
+    place->localScale = {1, 1, 1};
+    m_nodeBtns.add(node->get<Button>());
+    return m_nodeBtns[m_nodeBtns.size() - 1];
+}
+void LineChart::ClearNodeBtns() {
+    HOT(ClearNodeBtns);
+    for (const Ref<Button>& node : m_nodeBtns)
+        if (node) node->object()->destroyNow();
+    m_nodeBtns.clear();
+}
+void LineChart::ShowTip(const Ref<ChartData>& data, Vector2 pos) {
+    HOT(ShowTip, data, pos);
+    const Ref<RectTransform> tip = basis()->TipTransform;
+    if (!tip || !basis()->TipText) return;
+    tip->object()->setActive(true);
+    tip->setAnchoredPosition(pos);
+    basis()->TipText->text = data->strTip;
+}
 void LineChart::HideTip() {
     HOT(HideTip);
-    logOnce("LineChart::HideTip isn't built yet");
-}
-void LineChart::fillMesh(Mesh& mesh) {
-    static_cast<void>(mesh);
-    logOnce("LineChart isn't built yet");
+    if (const Ref<RectTransform> tip = basis()->TipTransform) tip->object()->setActive(false);
 }
 
 // ---- LineChartHelper ----
 
 void LineChartHelper::RefreshChart(const std::string& pricedata, const Ref<LineChart>& chart) {
     HOT(RefreshChart, pricedata, chart);
-    logOnce("LineChartHelper::RefreshChart isn't built yet");
+    if (pricedata.empty()) return chart->Clear();
+    List<std::string> pieces;
+    for (const std::string_view piece : split(pricedata, '+')) pieces.add(std::string(piece));
+    const List<u32> prices = CommonFunc::ToUintArr(pieces);
+    double lowest = prices[0], highest = 1;
+    for (const u32 price : prices) {
+        lowest = std::min<double>(lowest, price);
+        highest = std::max<double>(highest, price);
+    }
+    const List<Ref<LineChart::ChartData>> points;
+    const auto add = [&](int place, int places, double height, const std::string& tip) {
+        points.add(make<LineChart::ChartData>(static_cast<float>(place) / static_cast<float>(places),
+                                              static_cast<float>(height), tip));
+    };
+    const int before = prices.size() == 1 ? 1 : 0;  // a single one rises from nothing
+    if (before) {
+        lowest = 0;
+        add(0, 1, 0, "0");
+    }
+    for (int i = 0; i < prices.size(); ++i)
+        add(before + i, before + prices.size(), (prices[i] - lowest) / std::max(highest - lowest, 1.0),
+            std::to_string(prices[i]));
+    chart->Inject(points);
 }

@@ -4,9 +4,16 @@
 #include "engine/ui/control.hpp"
 #include "engine/ui/label.hpp"
 
-/// How the diagram looks, and its lines.
-class LineChartData : public Object {
-    CLASS(LineChartData, Object);
+struct VertexStream : Object {
+    CLASS(VertexStream, Object);
+    void construct(const List<Vector2>& points, Color shownIn) { vertexs = points, color = shownIn; }
+    FIELD(List<Vector2>, vertexs);
+    FIELD(Color, color);
+};
+
+/// How the diagram looks, and its lines. It stands beside the chart: so a copied dialog has its own one.
+class LineChartData : public Component {
+    CLASS(LineChartData, Component);
 
 public:
     using Points = List<Vector2>;
@@ -27,12 +34,17 @@ public:
     FIELD(Ref<Button>, LineNodeTemplate);
     FIELD(Ref<RectTransform>, TipTransform);
     FIELD(Ref<Label>, TipText);
+    using ById = Dict<int, Ref<VertexStream>>;
+    FIELD(ById, Lines);
 
     void AddLine(const Points& vertexs);
     void RemoveLine(const List<int>& ids);
-    Points GetLine(int id);
+    Points GetLine(int id);  // empty when there is none
     void ReplaceLines(const List<int>& ids, const List<Points>& vertexs);
     void ClearLines();
+
+private:
+    Color colorOf(int id) const;
 };
 
 class LineChart : public Graphic {
@@ -46,18 +58,32 @@ public:
         FIELD(float, yValue);
         FIELD(std::string, strTip);
     };
-    FIELD(Ref<LineChartData>, LineChartBasis);
+    FIELD(Ref<LineChartData>, LineChartBasis);  // none: the one beside it
 
     /// Shows these points instead of what was there.
     void Inject(const List<Ref<ChartData>>& vertexs);
     void RemoveLine(int id);
+    void RemoveLine(const List<int>& ids);
     void Clear();
     void Refresh();
+    /// A button on each point that shows its tip.
+    void ShowLineNodes();
+    Ref<Button> GeneratorLineNode(const Ref<Button>& tree, Vector2 position);
+    void ClearNodeBtns();
+    void ShowTip(const Ref<ChartData>& data, Vector2 pos);
     void HideTip();
 
 protected:
     void fillMesh(Mesh& mesh) override;
+
+private:
+    const Ref<LineChartData>& basis();
+    FIELD(List<Ref<ChartData>>, m_chartDatas);
+    FIELD(List<Ref<Button>>, m_nodeBtns);
 };
+
+/// Draws the grid, the axes and the lines around the middle of a rectangle of this size.
+void drawLineChart(Mesh& mesh, const LineChartData& look, Vector2 size, Vector2 middle);
 
 class LineChartHelper : public Singleton<LineChartHelper> {
     CLASS(LineChartHelper, Singleton<LineChartHelper>);

@@ -1,5 +1,6 @@
 // Numbers whose digits roll, and rows of stars.
 #pragma once
+#include "engine/scene/schedule.hpp"
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/image.hpp"
 
@@ -7,9 +8,13 @@ class VyUGUINumberJumpItem : public Component {
     CLASS(VyUGUINumberJumpItem, Component);
 
 public:
-    FIELD(Ref<Image>, target);  // the ten digits, one above the other
+    FIELD(Ref<Image>, target);  // the ten digits, 0 on top; moved up behind a mask
     void SetValue(int digit);
     void JumpToValue(int digit, float seconds);
+
+private:
+    float placeOf(int digit) const;
+    void move(float y) const;
 };
 
 class VyUGUINumberJumpCtrl : public Component {
@@ -23,16 +28,32 @@ public:
     void Reset(const std::string& number);
     void ToJump(const std::string& number);
     void OnShow(bool show);
+    /// Ends when the number falls asleep or jumps again.
+    void EngineTimer(float seconds, const Callback<void()>& callback);
+
+private:
+    int showPlaces(const std::string& number) const;
 };
 
 class UGUIStarsManager : public Object {
     CLASS(UGUIStarsManager, Object);
 
 public:
+    struct Star : Object {
+        CLASS(Star, Object);
+        void construct(const Ref<RectTransform>& dark, const Ref<RectTransform>& light);
+        FIELD(Ref<RectTransform>, darkStar);  // may be none
+        FIELD(Ref<RectTransform>, lightStar);
+        void SetLight(bool shown);
+        void SetAnLight(bool shown);
+    };
+    FIELD(List<Ref<Star>>, stars);
+
     void construct();
     void construct(const Ref<RectTransform>& darkStar, const Ref<RectTransform>& lightStar, Vector2 delta, int starNum);
+    /// The given pair is the first one; the others are copies, each `delta` further.
     void Init(const Ref<RectTransform>& darkStar, const Ref<RectTransform>& lightStar, Vector2 delta, int starNum);
     void Init(const Ref<RectTransform>& lightStar, Vector2 delta, int starNum);
-    void ShowStar(int num);
-    void ShowAnStar(int num);
+    void ShowStar(int num);    // so many light ones
+    void ShowAnStar(int num);  // so many dark ones
 };
