@@ -231,6 +231,18 @@ def bubble(pen):
         pen.fill()
 
 
+def band(pen):
+    """Lies behind a line of text and fades to both sides."""
+    for height, colour in ((64, (0.09, 0.06, 0.08, 0.82)), (1.5, (*GOLD, 0.9))):
+        for y in ((0,) if height == 64 else (1, 61.5)):
+            fade = cairo.LinearGradient(0, 0, 450, 0)
+            for place, alpha in ((0, 0), (0.28, 1), (0.72, 1), (1, 0)):
+                fade.add_color_stop_rgba(place, *colour[:3], colour[3] * alpha)
+            pen.rectangle(0, y, 450, height)
+            pen.set_source(fade)
+            pen.fill()
+
+
 # Name: how it's drawn, width, height, and the borders that keep their size: left, bottom, right, top.
 CONTROLS = {
     "panel": (panel, 96, 96, (34, 34, 34, 34)), "glass": (glass, 48, 48, (12, 12, 12, 12)), "title": (title, 224, 52, (60, 10, 60, 10)),
@@ -244,6 +256,6 @@ CONTROLS = {
     "bar_gold": (bar((1, 0.93, 0.6), (0.95, 0.74, 0.25), (0.72, 0.47, 0.1)), 32, 16, (8, 7, 8, 7)),
     "check_off": (check(False), 36, 36, None), "check_on": (check(True), 36, 36, None), "field": (field, 48, 44, (12, 12, 12, 12)),
     "rail": (rail, 24, 12, (7, 5, 7, 5)), "handle": (handle, 16, 48, (7, 12, 7, 12)), "knob": (disc(16, (0.86, 0.3, 0.22), LACQUER, DARK_LACQUER), 32, 32, None),
-    "arrow": (arrow, 32, 32, None), "bubble": (bubble, 64, 52, (14, 14, 14, 14)),
+    "arrow": (arrow, 32, 32, None), "band": (band, 450, 64, None), "bubble": (bubble, 64, 52, (14, 14, 14, 14)),
     "stick_base": (stick_base, 160, 160, None), "stick_knob": (disc(36, (0.95, 0.9, 0.78), (0.8, 0.7, 0.52), rim=4), 72, 72, None),
 }

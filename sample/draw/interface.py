@@ -43,7 +43,7 @@ def turned(degrees, made):
 
 
 def image(sprite, sheet="ui", **members):
-    return {"class": "Image", "sprite": {"$asset": sheet, "bundle": f"resourcesab/sprite/{sheet}.package", "sprite": sprite}, **members}
+    return {"class": "Image", "sprite": {"$asset": sheet, "bundle": f"resourcesab/sprite/{sheet.lower()}.package", "sprite": sprite}, **members}
 
 
 def sliced(sprite, **members):
@@ -79,9 +79,10 @@ def panel(name, size, *children, look=None, **place):
     return node(name, size, *([sliced(look)] if look else []), {"class": "VyUGUI.VyUGUIPanel"}, children=children, **place)
 
 
-def button(name, shown, size=(180, 64), look="button", font=24, **place):
-    return node(name, size, sliced(look), {"class": "Button"}, {"class": "VyUGUIButton", "soundID": TAP}, **place, children=[
-        filling("label", label(shown, font, bold=True))])
+def button(name, shown, size=(180, 64), look="button", font=24, text_name=None, **place):
+    """Scripts change its text through the button's Name; `text_name` makes a control of that, too."""
+    words = filling(text_name or "label", label(shown, font, bold=True), *([{"class": "VyUGUITextPro"}] if text_name else []))
+    return node(name, size, sliced(look), {"class": "Button"}, {"class": "VyUGUIButton", "soundID": TAP}, **place, children=[words])
 
 
 def close_button(name="BtnClose", **place):

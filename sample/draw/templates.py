@@ -19,7 +19,7 @@ def settled(value, path, built_in):
     if not isinstance(value, dict):
         return value
     if "$below" in value:
-        value = {"$object": "/".join(path + [value["$below"]]), **{k: v for k, v in value.items() if k != "$below"}}
+        value = {"$object": "/".join(filter(None, [*path, value["$below"]])), **{k: v for k, v in value.items() if k != "$below"}}
     if built_in and value.get("$asset") == "ui":
         value = {k: v for k, v in value.items() if k != "bundle"}
     inside = {**value, "children": []} if "children" in value else value

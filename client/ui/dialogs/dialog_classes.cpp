@@ -10,6 +10,7 @@
 #include "engine/core/names.hpp"
 
 void addUiDialogClasses() {
-    Names::add<DialogMessageTips, MsgDlg, TipManager, UIDialogParams, VyAttackTipManager, VyFunctionUtility,
-               VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper, VyUGUIDialogLua>();
+    Names::add<AttackTipsCtrl, DialogMessageTips, MsgDlg, TipManager, TipManager::CommonTip, UIDialogParams,
+               VyAttackTipManager, VyFunctionUtility, VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper,
+               VyUGUIDialogLua>();
 }

@@ -1,63 +1,153 @@
 #include "dialog_message_tips.hpp"
+#include "client/foundation/string_tool.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(DialogMessageTips) {
-    METHODS(Init, OnChangeScene, SetMessageTips, SetMessageTips2, SetMessageTips2WithClose, SetMessageTipsWithVIP,
-            SetTimeMessageTips, SetTimeMessageTipsCountDown, SetTipsDesc, SubmitClick, CancelClick, CloseDlg);
+    METHODS(Init, OnChangeScene, destroyed, disabled, SetMessageTips, SetMessageTips2, SetMessageTips2WithClose,
+            SetMessageTipsWithVIP, SetTimeMessageTips, SetTimeMessageTipsCountDown, SetTipsDesc, SubmitClick,
+            CancelClick, CloseDlg, TimeEvent, TimeEventCountDown);
 }
 
 void DialogMessageTips::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);
-    logOnce("DialogMessageTips::Init isn't built yet");
+    VyUGUIDialogBase::Init(obj);
+    m_TipsDescriptionText = GetCtrlByName<VyUGUITextPro>("TipsText");
+    m_BtnSubmit = GetCtrlByName<VyUGUIButton>("BtnSubmit");
+    m_BtnSubmitText = GetCtrlByName<VyUGUITextPro>("BtnSubmitText");
+    m_BtnCancel = GetCtrlByName<VyUGUIButton>("BtnCancel");
+    m_BtnCancelText = GetCtrlByName<VyUGUITextPro>("BtnCancelText");
+    m_CloseBtn = GetCtrlByName<VyUGUIButton>("CloseBtn");
+    m_BtnSubmit->AddOnClickListener(on<&DialogMessageTips::SubmitClick>(this));
+    m_BtnCancel->AddOnClickListener(on<&DialogMessageTips::CancelClick>(this));
+    m_CloseBtn->AddOnClickListener(on<&DialogMessageTips::CloseDlg>(this));
+    hasCross_ = m_CloseBtn->object()->isActive();
+    m_Timer = make<Timer>(1000, Timer::endless);
 }
 void DialogMessageTips::OnChangeScene() {
     HOT(OnChangeScene);
-    logOnce("DialogMessageTips::OnChangeScene isn't built yet");
+    VyUGUIDialogBase::OnChangeScene();
+    if (const auto dialogs = VyUGUI::VyUGUIHelper::Instance()) dialogs->RemoveDialog(dlgName);
+}
+void DialogMessageTips::destroyed() {
+    HOT(destroyed);
+    VyUGUIDialogBase::destroyed();
+    m_SubmitCallBack = m_CancelCallBack = nullptr;
+    if (m_Timer) m_Timer->Dispose();
+}
+void DialogMessageTips::disabled() {
+    HOT(disabled);
+    if (m_Timer) m_Timer->Dispose();
+}
+
+// ---- Questions ----
+
+/// Scripts leave out what they don't want to change.
+static void rename(const Ref<VyUGUITextPro>& button, const std::string& text) {
+    if (!text.empty()) button->setText(text);
+}
+
+void DialogMessageTips::ask(const std::string& tips, const Action& submit, const Action& cancel) {
+    m_Timer->Dispose();
+    m_TimeOut = Timer::endless;
+    m_TimeOutCallBack = nullptr;
+    m_SubmitCallBack = submit;
+    m_CancelCallBack = cancel;
+    transform()->setParent(VyUGUITools::Instance()->rectDialog, true);
+    transform()->setAsLastSibling();
+    SetTipsDesc(tips);
+    m_BtnSubmitText->setText("确定");
+    m_BtnCancelText->setText("取消");
+    m_BtnCancel->SetActive(static_cast<bool>(cancel));
+    m_CloseBtn->SetActive(hasCross_);
+    ShowDlg(true, true);
 }
 void DialogMessageTips::SetMessageTips(const std::string& tips, const Action& SubmitCallBack,
                                        const Action& CancelCallBack, const std::string& submitText,
                                        const std::string& cancelText) {
     HOT(SetMessageTips, tips, SubmitCallBack, CancelCallBack, submitText, cancelText);
-    logOnce("DialogMessageTips::SetMessageTips isn't built yet");
+    ask(StringTool::ReplaceString(tips, " ", "\u00A0"), SubmitCallBack, CancelCallBack);
+    rename(m_BtnSubmitText, submitText);
+    rename(m_BtnCancelText, cancelText);
+    m_BtnCancel->SetActive(true);
 }
 void DialogMessageTips::SetMessageTips2(const std::string& tips, const Action& SubmitCallBack,
                                         const std::string& submitText) {
     HOT(SetMessageTips2, tips, SubmitCallBack, submitText);
-    logOnce("DialogMessageTips::SetMessageTips2 isn't built yet");
+    ask(tips, SubmitCallBack, {});
+    rename(m_BtnSubmitText, submitText);
 }
 void DialogMessageTips::SetMessageTips2WithClose(const std::string& tips, const Action& SubmitCallBack,
                                                  const std::string& submitText) {
     HOT(SetMessageTips2WithClose, tips, SubmitCallBack, submitText);
-    logOnce("DialogMessageTips::SetMessageTips2WithClose isn't built yet");
+    SetMessageTips2(tips, SubmitCallBack, submitText);
+    m_CloseBtn->SetActive(true);
 }
 void DialogMessageTips::SetMessageTipsWithVIP(const std::string& title, const std::string& tips,
                                               const Action& SubmitCallBack, const std::string& submitText) {
     HOT(SetMessageTipsWithVIP, title, tips, SubmitCallBack, submitText);
-    logOnce("DialogMessageTips::SetMessageTipsWithVIP isn't built yet");
+    SetMessageTips2WithClose(tips, SubmitCallBack, submitText);
 }
 void DialogMessageTips::SetTimeMessageTips(const Action& SubmitCallBack, const Action& CancelCallBack, int TimeOut,
                                            const Tick& callBack) {
     HOT(SetTimeMessageTips, SubmitCallBack, CancelCallBack, TimeOut, callBack);
-    logOnce("DialogMessageTips::SetTimeMessageTips isn't built yet");
+    ask("", SubmitCallBack, CancelCallBack);
+    countDown(TimeOut, callBack, on<&DialogMessageTips::TimeEvent>(this));
 }
 void DialogMessageTips::SetTimeMessageTipsCountDown(const std::string& tips, const Action& SubmitCallBack,
                                                     const Action& CancelCallBack, int TimeOut, const Tick& callBack,
                                                     const std::string& submitText, const std::string& cancelText) {
     HOT(SetTimeMessageTipsCountDown, tips, SubmitCallBack, CancelCallBack, TimeOut, callBack, submitText, cancelText);
-    logOnce("DialogMessageTips::SetTimeMessageTipsCountDown isn't built yet");
+    ask(tips, SubmitCallBack, CancelCallBack);
+    m_BtnSubmitText->setText(submitText.empty() ? "前往" : submitText);
+    countDown(TimeOut, callBack, on<&DialogMessageTips::TimeEventCountDown>(this));
 }
 void DialogMessageTips::SetTipsDesc(const std::string& tips) {
     HOT(SetTipsDesc, tips);
-    logOnce("DialogMessageTips::SetTipsDesc isn't built yet");
+    m_TipsDescriptionText->setText(tips);
 }
+
+// ---- Answers ----
+
 void DialogMessageTips::SubmitClick() {
     HOT(SubmitClick);
-    logOnce("DialogMessageTips::SubmitClick isn't built yet");
+    answer(m_SubmitCallBack);
 }
 void DialogMessageTips::CancelClick() {
     HOT(CancelClick);
-    logOnce("DialogMessageTips::CancelClick isn't built yet");
+    answer(m_CancelCallBack);
+}
+/// A failing one closes the box, too: else it would be asked again each second.
+void DialogMessageTips::answer(Action action) {
+    if (action) guarded("an answer", action);
+    CloseDlg();
 }
 void DialogMessageTips::CloseDlg() {
     HOT(CloseDlg);
-    logOnce("DialogMessageTips::CloseDlg isn't built yet");
+    OnChangeScene();
+}
+
+// ---- Countdowns ----
+
+/// The first step comes at once, and last here: it may ask something else.
+void DialogMessageTips::countDown(int seconds, const Tick& tick, const Timer::OnEventDelegate& step) {
+    m_TimeOutCallBack = tick;
+    if (seconds <= 0) return;
+    m_TimeOut = seconds;
+    m_Timer->addEventListener(step);
+    m_Timer->Start();
+    step(nullptr, nullptr);
+}
+void DialogMessageTips::TimeEvent(Ref<Object> sender, Ref<VyEventArgs> args) {
+    HOT(TimeEvent, sender, args);
+    if (m_TimeOut <= 0) return SubmitClick();
+    const int left = m_TimeOut--;
+    if (m_TimeOutCallBack) m_TimeOutCallBack(this, left);
+}
+void DialogMessageTips::TimeEventCountDown(Ref<Object> sender, Ref<VyEventArgs> args) {
+    HOT(TimeEventCountDown, sender, args);
+    if (m_TimeOut <= 0) return CancelClick();
+    const int left = m_TimeOut--;
+    m_BtnCancelText->setText("取消(" + std::to_string(left) + ")");
+    if (m_TimeOutCallBack) m_TimeOutCallBack(this, left);
 }

@@ -1,5 +1,7 @@
 // The box that MsgDlg fills and shows.
 #pragma once
+#include "client/foundation/timer.hpp"
+#include "client/ui/controls/ugui_button.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 
@@ -12,7 +14,10 @@ public:
 
     void Init(const Ref<SceneObject>& obj) override;
     void OnChangeScene() override;
+    void destroyed() override;
+    void disabled() override;  // what nobody sees doesn't answer
 
+    // Each of these asks a new question: of the last one nothing stays.
     void SetMessageTips(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack,
                         const std::string& submitText, const std::string& cancelText);
     void SetMessageTips2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText);
@@ -25,7 +30,28 @@ public:
                                      const Action& CancelCallBack, int TimeOut, const Tick& callBack,
                                      const std::string& submitText, const std::string& cancelText);
     void SetTipsDesc(const std::string& tips);
+    // Answered, the box is gone.
     void SubmitClick();
     void CancelClick();
     void CloseDlg();
+
+private:
+    void ask(const std::string& tips, const Action& submit, const Action& cancel);
+    void answer(Action action);
+    void countDown(int seconds, const Tick& tick, const Timer::OnEventDelegate& step);
+    void TimeEvent(Ref<Object> sender, Ref<VyEventArgs> args);
+    void TimeEventCountDown(Ref<Object> sender, Ref<VyEventArgs> args);
+
+    FIELD(Ref<VyUGUITextPro>, m_TipsDescriptionText);
+    FIELD(Ref<VyUGUIButton>, m_BtnSubmit);
+    FIELD(Ref<VyUGUITextPro>, m_BtnSubmitText);
+    FIELD(Ref<VyUGUIButton>, m_BtnCancel);
+    FIELD(Ref<VyUGUITextPro>, m_BtnCancelText);
+    FIELD(Ref<VyUGUIButton>, m_CloseBtn);
+    FIELD(Action, m_SubmitCallBack);
+    FIELD(Action, m_CancelCallBack);
+    FIELD(Tick, m_TimeOutCallBack);
+    FIELD(Ref<Timer>, m_Timer);
+    FIELD(int, m_TimeOut) = Timer::endless;  // seconds left
+    bool hasCross_ = false;                  // in the template
 };

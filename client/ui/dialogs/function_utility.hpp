@@ -11,6 +11,10 @@ public:
     /// A picture for each character, `dist` apart; `spriteName` holds "{0}" for it.
     static void ImageExchange(const Ref<SceneObject>& gmobj, const std::string& number, const std::string& floderName,
                               const std::string& atlasName, const std::string& spriteName, float firstPos, float dist);
+    /// The same from this character on, beside what is there.
+    static void LoadImageFace(const Ref<SceneObject>& gmobj, int index, const List<std::string>& number,
+                              const std::string& floderName, const std::string& atlasName,
+                              const std::string& spriteName, float firstPos, float dist);
     static Ref<Timer> GetNewTimer(int delay);
     static int GetPing();  // milliseconds, up to 999
 };

@@ -1,12 +1,14 @@
 #include "ugui_helper.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
+#include "client/ui/widgets/bag_item_box.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/names.hpp"
 
@@ -301,7 +303,19 @@ void VyUGUIHelper::closeAllOtherDlg(const List<std::string>& dlgName) {
 void VyUGUIHelper::GetIcon(const Ref<SceneObject>& parentobj, int dwbaseid, int itemCount, int qianghua, int zhuling,
                            bool showEffect) {
     HOT(GetIcon, parentobj, dwbaseid, itemCount, qianghua, zhuling, showEffect);
-    logOnce("VyUGUIHelper::GetIcon isn't built yet");
+    const Ref<ItemBase> row = GameDBConfig::Instance()->GetItemBase(dwbaseid);
+    if (!row) return;
+    const auto fill = [=](const Ref<BagItemBox>& slot) {
+        slot->UpdateItemBox(row, itemCount);
+        slot->UpdateItemLevel(qianghua, zhuling);
+    };
+    for (const Ref<SceneObject>& child : parentobj->children())
+        if (const auto slot = child->get<BagItemBox>()) return fill(slot);
+    BagItemBox::CreateBox(parentobj, [=](const Ref<BagItemBox>& slot) {
+        fill(slot);
+        slot->HideEffect(!showEffect);
+        slot->transform()->setAsFirstSibling();
+    });
 }
 void VyUGUIHelper::AddInstance(const Ref<VyUGUIFrameBehaviour>& instance) { HOT(AddInstance, instance); }
 

@@ -1,8 +1,10 @@
 // The small square that shows an item.
 #pragma once
 #include "client/ui/base/controls_by_name.hpp"
+#include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/ui/controls/ugui_text.hpp"
+#include "engine/animation/animator.hpp"
 
 class ItemBase;
 class VyItem;
@@ -17,7 +19,7 @@ public:
     /// One from the pool, below `parent`: at once, or after its template was loaded.
     static void CreateBox(const Ref<SceneObject>& parent, const Callback<void(Ref<BagItemBox>)>& callBack);
 
-    // Without an item it disappears.
+    // Without an item it disappears; an unknown number changes nothing.
     void UpdateItemBox(const Ref<VyItem>& item);
     void UpdateItemBox(const Ref<ItemBase>& itemBase);
     void UpdateItemBox(const Ref<ItemBase>& itemBase, int count);
@@ -30,8 +32,39 @@ public:
     void HideEffect(bool hide);
     void setbgNull();
     void Clear();
+    void ShowItemTips(int itemId);  // there to be patched
+
+    // ---- Its parts; a template may lack some ----
+    FIELD(Ref<VyUGUIImage>, m_ItemBg);
+    FIELD(Ref<VyUGUIImage>, m_ItemIcon);
+    FIELD(Ref<VyUGUITextPro>, m_ItemCount);
+    FIELD(Ref<VyUGUITextPro>, m_qianghuaNum);
+    FIELD(Ref<VyUGUITextPro>, m_zhulingNum);
+    FIELD(Ref<VyUGUIImage>, m_DisableEq);
+    FIELD(Ref<VyUGUIImage>, m_StrongerEq);
+    FIELD(Ref<VyUGUIImage>, m_EffectAnimationImage);   // behind every good item
+    FIELD(Ref<VyUGUIImage>, m_EffectAnimation2Image);  // around what is worn
+    FIELD(Ref<VyUGUIImage>, m_BindFlagImage);
+    FIELD(Ref<VyUGUI::VyUGUIPanel>, m_ItemJieGroupPanel);  // the grade's digits
+    FIELD(Ref<VyUGUIImage>, m_JieNum1Image);
+    FIELD(Ref<VyUGUIImage>, m_JieNum2Image);
+    FIELD(Ref<VyUGUIImage>, m_SortFlagImage);
 
     FIELD(Ref<ItemBase>, m_ItemBase);
+    FIELD(bool, m_nHideEffect) = true;  // the one around what is worn
+    FIELD(int, itemindex);
+
+    void enabled() override;
+    void recycled() override;
+
+private:
+    void InitCom();
+    void setIcon();
+    void showCount(bool always);
+    void showGrade();
+    void wakeWithEffect();
+    void showEffect();
+    void showWornEffect();
 };
 
 /// The controls of a slot that scripts have built.
@@ -46,6 +79,8 @@ public:
     /// Nothing for an unknown name; ready to use.
     Ref<VyUGUI::VyUGUICtrlBase> Item(const std::string& name);
     Ref<VyUGUI::VyUGUICtrlBase> GetCtrlByName(const std::string& name);
+    void enabled() override;
+    void destroyed() override;
 
 private:
     FIELD(ControlsByName, m_ctrlDic);

@@ -1,8 +1,8 @@
 // The client's own way from the login to the game server, against the stand-in server.
-#include "client/classes.hpp"
 #include "client/protocol/messages/records/login.hpp"
 #include <filesystem>
 #include <thread>
+#include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
@@ -60,8 +60,8 @@ protected:
         user->m_strTradeID = "12";
         user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
 
-        replace(hot<&TipManager::InitComontips>,
-                Callback<void(std::string, bool)>([this](const std::string& text, bool) { log += text + " "; }));
+        replace(hot<&TipManager::ShowTip>, Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)>(
+                                               [this](const std::string& text, auto&&...) { log += text + " "; }));
         replace(hot<&MsgDlg::Show2>, Callback<void(std::string, Action, std::string)>(
                                          [this](const std::string& text, const Action& yes, const std::string&) {
                                              log += text + " ";
