@@ -44,7 +44,7 @@ void VyAttackTipManager::ShowTip(const std::string& msg) {
                                         },
                                         {msg});
 }
-void VyAttackTipManager::goOn() {
+void VyAttackTipManager::goOn() {  // C++ only
     m_bPlayTips = false;
     ShowNextTips();
 }
