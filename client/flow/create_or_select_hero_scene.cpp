@@ -1,9 +1,10 @@
 #include "create_or_select_hero_scene.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
+#include "client/data/player/user_role_data.hpp"
+#include "client/flow/dialog_select_or_create_hero.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/presentation/sound_player_manager.hpp"
-#include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(CreateOrSelectHeroScene) {
@@ -22,7 +23,14 @@ void CreateOrSelectHeroScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
 }
 void CreateOrSelectHeroScene::OnLoadingCompleted(bool isDeep) {
     HOT(OnLoadingCompleted, isDeep);
-    logOnce("DialogSelectOrCreateHero isn't built yet");
+    const auto roles = VyBaseData::GetData<VyUserRoleData>()->mRoleArray;
+    VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+        "DialogSelectOrCreateHero", [isNew = !roles || roles->empty()](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+            const auto hero = dialog.as<DialogSelectOrCreateHero>();
+            if (!hero) return;
+            if (isNew) hero->ShowCreateHeroDlg();
+            else hero->ShowSelectHeroDlg();
+        });
     FrameEvent::Instance()->EngineTimer(0, [] {
         VyUGUI::VyUGUIHelper::Instance()->GetDialog(
             "DialogMainCity",

@@ -1,7 +1,7 @@
 #include "dialog_login.hpp"
-#include "client/content/bundles/resource_loader.hpp"
 #include "client/content/update/code_update_mgr.hpp"
 #include "client/data/player/player_preference.hpp"
+#include "client/flow/chosen_server.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
@@ -154,11 +154,8 @@ void DialogLogin::EnterGameBtnClick() {
     VyNetworkEngine::Instance()->Close();
     storeInputs();
     VyConnecter::UseStoredLogin();
-    const auto loader = ResourceLoader::Get();
-    const auto update = CodeUpdateMgr::Get();
-    if (!update || (loader && (loader->LOCAL_RES || loader->EDITOR_MODEL)))
-        VyConnecter::Instance()->ConnectLoginServer();
-    else update->ResourceUpdateDo();
+    if (isContentHere()) VyConnecter::Instance()->ConnectLoginServer();
+    else CodeUpdateMgr::Get()->ResourceUpdateDo();
 }
 
 // ---- Shown and gone ----

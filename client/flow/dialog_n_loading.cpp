@@ -1,6 +1,5 @@
 #include "dialog_n_loading.hpp"
-#include "client/content/paths/packaged_picture.hpp"
-#include "client/ui/controls/ugui_image.hpp"
+#include "client/flow/packaged_looks.hpp"
 #include "client/ui/controls/ugui_text.hpp"
 
 DESCRIBE(DialogNLoading) { METHODS(Init, ShowLoading, UpdateProgressBar, SetTips, Unload, update, SetProgress); }
@@ -15,14 +14,7 @@ void DialogNLoading::Init(const Ref<SceneObject>& obj) {
     imgProgress = GetCtrlByName<VyUGUIImage>("Fill");
     imgBG = GetCtrlByName<VyUGUIImage>("Img_Bg");
     for (const auto& bar : obj->getInChildren<LoadingComPosUpdate>(true)) ctrl = bar;
-    if (!imgBG) return;
-    imgBG->SetAlpha(0);
-    loadPackagedPicture("loading_ui.png", [background = Weak<VyUGUIImage>(imgBG)](const Ref<Texture>& picture) {
-        const auto image = background.get();
-        if (!image || !picture) return;
-        image->SetSprite(Sprite::whole(picture));
-        image->SetAlpha(1);
-    });
+    if (imgBG) showPackagedPicture(imgBG, "loading_ui.png");
 }
 
 void DialogNLoading::ShowLoading(const Callback<void()>& onSceneLoad, const Callback<void()>& onLoad) {

@@ -6,7 +6,10 @@
 #include "client/flow/dialog_login.hpp"
 #include "client/flow/dialog_n_loading.hpp"
 #include "client/flow/dialog_n_update.hpp"
+#include "client/flow/dialog_select_hero.hpp"
+#include "client/flow/dialog_select_or_create_hero.hpp"
 #include "client/flow/dialog_set_server_item_ctrl.hpp"
+#include "client/flow/func_event.hpp"
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
 #include "client/flow/init_scene.hpp"
@@ -26,10 +29,13 @@
 
 void addFlowClasses() {
     Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-               DeveloperLogin, DialogLogin, DialogNLoading, DialogNUpdate, DialogSetServerItemCtrl, EmServerState,
-               EnumLoadType, EnumSceneType, IDList, InitScene, LoadingComPosUpdate, LoadLevelScript, LoginScene,
-               MainChatClick, MainCityScene, MainScene, NameClass, NoticeData, NoticeGoData, ServerItemData_Ours,
-               ServerItemInfo, ServerList, ServerListManager, ServerListSubItemPanel, ServerMsgData, ServerRegionInfo,
-               ServerState, UpdateScene, VyGameMain, VyGameManager, VySceneManager, VyServerListNew,
-               VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
+               Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle,
+               Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerGroup,
+               Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerItem, DeveloperLogin, DialogLogin, DialogNLoading,
+               DialogNUpdate, CreateOrSelectRoleInfo, DialogSelectHero, DialogSelectOrCreateHero, FuncEvent,
+               DialogSetServerItemCtrl, EmServerState, EnumLoadType, EnumSceneType, IDList, InitScene,
+               LoadingComPosUpdate, LoadLevelScript, LoginScene, MainChatClick, MainCityScene, MainScene, NameClass,
+               NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerList, ServerListManager,
+               ServerListSubItemPanel, ServerMsgData, ServerRegionInfo, ServerState, UpdateScene, VyGameMain,
+               VyGameManager, VySceneManager, VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
 }

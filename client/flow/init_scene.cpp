@@ -93,7 +93,7 @@ void InitScene::OpenDoor(bool sceneReady, bool loadingDialogClose) {
     if (UserInfo::Instance()->m_bGoToSelectRole) return OnInitOK();
     if (!isSceneReady || !isLoadingDialogClose) return;
     const auto door = WelcomeCtrl::Instance();
-    if (door) door->StartPlay([this] { OnInitOK(); });
+    if (door) door->StartPlay([self = Ref(this)] { self->OnInitOK(); });
     else OnInitOK();
 }
 

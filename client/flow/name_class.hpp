@@ -1,6 +1,7 @@
 // Makes up names for new characters.
 #pragma once
 #include "client/foundation/singleton.hpp"
+#include "client/protocol/messages/game_values.hpp"
 
 class NameClass : public SingletonTemplate<NameClass> {
     CLASS(NameClass, SingletonTemplate<NameClass>);
@@ -12,4 +13,8 @@ public:
     FIELD(std::string, xing);
     FIELD(std::string, nan);
     FIELD(std::string, nv);
+    // The same, one by one, as last used.
+    FIELD(List<std::string>, listXing);
+    FIELD(List<std::string>, listManName);
+    FIELD(List<std::string>, listWomenName);
 };

@@ -1,6 +1,6 @@
 // A door that opens in front of the game.
 #pragma once
-#include "engine/scene/component.hpp"
+#include "client/ui/base/ui_animation.hpp"
 
 class WelcomeCtrl : public Component {
     CLASS(WelcomeCtrl, Component);
@@ -10,7 +10,18 @@ public:
     void created() override;
     /// `done` runs when the door is open, or at once when there is nothing to show.
     void StartPlay(const Callback<void()>& done);
+    /// At once, or over a moment, which may end the play.
+    void SetAlpha(float value, bool bFadeOutOrIn, bool executeCallBack);
+    void DoPlay();
+    void OnPlayFinish();
 
+    // For scripts.
+    void SetBg();  // plays in front of a packaged picture
+    void UnLoadRes();
+
+    FIELD(Ref<Image>, m_BgImage);
+    FIELD(Ref<UIAnimation>, ui_Animat);  // on an object of its own, which sleeps meanwhile
+    FIELD(List<Ref<Texture>>, m_T2dCache);
     FIELD(Callback<void()>, callback);
 
 private:

@@ -229,6 +229,11 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     CSVLoader::Instance()->Init(Utility::CDN_PATH,
                                 [updates] { FrameEvent::Instance()->object()->startRoutine(updates->BeginUpdate()); });
 }
+void CodeUpdateMgr::beginAnew() {  // C++ only
+    const auto updates = UpdateMgr::Get();
+    if (!updates || !updates->isComplete) return;
+    isUpdate = updates->isComplete = false;
+}
 void CodeUpdateMgr::DisposeMe() { HOT_STATIC(DisposeMe); }
 
 void CodeUpdateMgr::ReStartGame() {

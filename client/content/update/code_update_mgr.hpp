@@ -21,6 +21,8 @@ public:
     void SetCDN(const std::string& cdn);
     /// The content's update, then the login server. Once that is done only the latter, and nothing while it runs.
     void ResourceUpdateDo();
+    /// The next ResourceUpdateDo() looks at everything again, unless an update is under way.
+    void beginAnew();
     static void DisposeMe();  // does nothing: there to be patched
 
     void created() override;

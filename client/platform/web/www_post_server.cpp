@@ -57,6 +57,9 @@ void WWWPostServer::GetServerItemData(const std::string& serverID,
 
 std::string WWWPostServer::HostEntry(const std::string& host) {
     HOT_STATIC(HostEntry, host);
+    return lookUp(host);
+}
+std::string WWWPostServer::lookUp(const std::string& host) {  // C++ only
     addrinfo* found = nullptr;
     if (getaddrinfo(host.c_str(), nullptr, nullptr, &found) != 0) return "";
     char address[NI_MAXHOST] = "";

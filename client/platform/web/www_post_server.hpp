@@ -50,6 +50,8 @@ public:
                            const Callback<void(Ref<ServerItemData>, std::string)>& callback);
     /// A host's address as text, empty when there is none; stops its caller until the name is looked up.
     static std::string HostEntry(const std::string& host);
+    /// The same, for other threads: no script hears of it.
+    static std::string lookUp(const std::string& host);
 
 private:
     void askAgain(const std::string& text);

@@ -1,0 +1,8 @@
+// What an operator packs beside the content, for the screens that come before it.
+#pragma once
+#include "client/ui/controls/ugui_image.hpp"
+
+/// Invisible until the picture is there, and without one.
+void showPackagedPicture(const Ref<VyUGUIImage>& image, const std::string& path, bool inItsOwnSize = false);
+/// The answer comes in a later frame; empty when there is no such file.
+void loadPackagedText(const std::string& path, const Callback<void(std::string)>& answer);
