@@ -14,7 +14,7 @@ void startGame(const Options& options) {
     const auto first = sceneOf("UpdateScene");
     for (const auto& loader : first->getInChildren<ResourceLoader>(true)) loader->LOCAL_RES = options.local;
     theScenes().add("UpdateScene", first);
-    theScenes().add("GameMain", sceneOf("GameMain"));
+    for (const char* name : {"GameMain", "InitScene"}) theScenes().add(name, sceneOf(name));
     sceneOf("UIScene")->clone(nullptr)->keepAcrossScenes();
     theScenes().load("UpdateScene");
 }

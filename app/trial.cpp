@@ -95,6 +95,18 @@ function picture(path)
     program_picture(path)
 end
 
+local function there(what) return program_whyUnseen(what) == "" end
+
+function enterGame()
+    waitFor("Buttonguanbi")
+    tap("Buttonguanbi")
+    if not there("CheckBoxxuanze/box/mark") then tap("CheckBoxxuanze") end
+    tap("Buttonjinruyouxi")
+    waitFor(function() return there("Create") or there("Btn_LoadGame") end)
+    wait(0.5)
+    tap(there("Create") and "Create" or "Btn_LoadGame")
+end
+
 local thread = coroutine.create(program_script)
 return function()
     if coroutine.status(thread) == "dead" then return end

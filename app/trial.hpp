@@ -12,6 +12,7 @@
 ///     press("Enter")
 ///     wait(0.5)
 ///     picture("login.png")
+///     enterGame()                  -- from the start into the world, with a new character if there is none
 ///     quit(0)
 ///
 /// What fails in it, also in a later frame, ends the program with status 1.

@@ -54,6 +54,7 @@ void Dialogfuwuqixuanzexin::Init(const Ref<SceneObject>& obj) {
     liebiaoSlider = GetCtrlByName<VyUGUISlider>("liebiaoSlider");
     Imageditu2 = GetCtrlByName("Imageditu2");
 
+    m_ListView_Right->InitItemForReUse<VyUGUIListViewItem_ServerItem>(m_Panelyou->object());
     bindButtons();
     joinSliderAndGroups();
     const auto sdk = SDKDataManager::Instance();

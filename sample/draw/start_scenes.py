@@ -46,7 +46,7 @@ def update_screen():
     dialog = {"class": "DialogNUpdate", "canvasGroup": at(screen, "CanvasGroup"),
               **{member: at(f"{screen}/{path}", klass) for member, (path, klass) in parts.items()}}
     return filling("update", children=[filling("DialogNUpdate", {"class": "CanvasGroup"}, dialog, children=[
-        filling("Img_Bg", plain("#ffffff")), node("tips", (900, 36), label("", 22), hangs=(0.5, 0), at=(0, 80)), progress,
+        node("Img_Bg", (1820, 1024), plain("#ffffff")), node("tips", (900, 36), label("", 22), hangs=(0.5, 0), at=(0, 80)), progress,
         waiting, loading, *boxes.values()])])
 
 
@@ -65,7 +65,7 @@ def written(name, *children):
 def update_scene():
     managers = ("DontDestroyOnLoad", "ResourceLoader", "AssetBundleMgr", "DownloadMgr", "UpdateMgr", "CodeUpdateMgr",
                 "ResourceOrCodeUpdateUIMgr")
-    front = {"name": "front", "components": [{"class": "RectTransform"}, canvas(10), {"class": "DontDestroyOnLoad"}],
+    front = {"name": "front", "components": [{"class": "RectTransform"}, canvas(10), {"class": "CanvasMathSize"}, {"class": "DontDestroyOnLoad"}],
              "children": [update_screen(), message_box()]}
     return written("UpdateScene", {"name": "managers", "components": [{"class": name} for name in managers]}, front)
 
@@ -73,7 +73,19 @@ def update_scene():
 def game_main():
     camera = {"class": "Camera", "isMain": True, "background": colour("#1d2a38")}
     return written("GameMain", {"name": "game", "components": [{"class": "DontDestroyOnLoad"}, {"class": "VyGameMain"}]},
-                   {"name": "camera", "components": [{"class": "DontDestroyOnLoad"}, camera]})
+                   {"name": "camera", "components": [{"class": "DontDestroyOnLoad"}, camera], "children": [backdrop()]})
+
+
+def backdrop():
+    """Behind everything, so that nobody looks at a plain colour between two screens."""
+    mountains = {"class": "SpriteRenderer", "sprite": {"$asset": "backdrop", "sprite": "backdrop"}, "sortingLayer": "map_bg",
+                 "sortingOrder": -30000}
+    return {"name": "backdrop", "components": [
+        {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 2, "y": 2, "z": 1}}, mountains]}
+
+
+def init_scene():
+    return written("InitScene", {"name": "login", "components": [{"class": "FuncEvent"}]})
 
 
 def loading_dialog():
@@ -82,8 +94,8 @@ def loading_dialog():
     bar = node("bar", (900, 26), sliced("bar_frame"), hangs=(0.5, 0), at=(0, 60), children=[
         node("Fill", (-8, -8), {"class": "Image", "sprite": {"$asset": "ui", "sprite": "bar_blue"}, "type": "Filled",
                                 "fillMethod": "Horizontal", "fillOrigin": "Left"}, picture, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5))])
-    made = filling("DialogNLoading", plain("#17222e"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
-        filling("Img_Bg", plain("#ffffff"), picture), bar,
+    made = filling("DialogNLoading", plain("#00000000"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
+        node("Img_Bg", (1820, 1024), plain("#ffffff"), picture), bar,
         node("Lab_LoadNum", (120, 30), label("0%", 20, bold=True), text, hangs=(0.5, 0), at=(0, 90)),
         node("Lab_LoadTips", (900, 34), label("山高水长，慢慢走。", 20), text, hangs=(0.5, 0), at=(0, 20))])
     return json.dumps(made, ensure_ascii=False, indent=1) + "\n"

@@ -2,7 +2,7 @@
 """Writes the dialogs' templates: each file NAME.py in dialogs/ and its subfolders has a function `template` that makes it.
 
 WHERE, if it's there, says for which content: "bundle", the usual one, "built in", what is needed before there are bundles,
-or "both". Of the folders, "widgets" is for what isn't a dialog itself."""
+or "both". BY_PATH has the names of controls that there are several of, since their class finds them below others. Of the folders, "widgets" is for what isn't a dialog itself."""
 import importlib.util
 import json
 from pathlib import Path
@@ -43,7 +43,7 @@ def write(source):
     spec.loader.exec_module(module)
     tree, where = {**module.template(), "name": source.stem}, getattr(module, "WHERE", "bundle")
     names = list(controls(tree))
-    if twice := {name for name in names if names.count(name) > 1}:
+    if twice := {name for name in names if names.count(name) > 1} - set(getattr(module, "BY_PATH", ())):
         raise SystemExit(f"{source}: two controls are called {', '.join(sorted(twice))}")
     folder = source.parent.relative_to(HERE / "dialogs")
     folder = Path("UITemplate") if str(folder) == "widgets" else "UI" / folder

@@ -1,0 +1,6 @@
+"""Only holds the dialog that makes characters."""
+from interface import dialog
+
+
+def template():
+    return dialog(behind=None)
