@@ -100,7 +100,8 @@ local function there(what) return program_whyUnseen(what) == "" end
 function enterGame()
     waitFor("Buttonguanbi")
     tap("Buttonguanbi")
-    if not there("CheckBoxxuanze/box/mark") then tap("CheckBoxxuanze") end
+    local login = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit("Dialogfuwuqixuanzexin")
+    if not login:GetCtrlByName("CheckBoxxuanze").IsOn then tap("CheckBoxxuanze") end
     tap("Buttonjinruyouxi")
     waitFor(function() return there("Create") or there("Btn_LoadGame") end)
     wait(0.5)
