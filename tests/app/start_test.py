@@ -86,6 +86,7 @@ class Scene:
         self.net.services = {"/getUpdate.php": json.dumps({"ErrorCode": 0, "Data": address}).encode(),
                              "/getNotices.php": b'{"ErrorCode": 1}',
                              "/getServerList.php": b'{"ErrorCode": 0, "Data": "{}"}'}
+        self.set(platformid=1)  # the developers' login
         self.publish()
 
     def publish(self):
@@ -205,7 +206,7 @@ def channel(scene):
         SDKFunction.Instance:Logout()
         waitFor("获取服务器列表异常,是否重试?")
         wait(2)
-        tap("box/paper/confirm")
+        tap("messages/box/paper/confirm")
         wait(1)
         assert(not pcall(waitFor, "获取服务器列表异常,是否重试?", 0.1))
     """)
