@@ -12,9 +12,9 @@
 namespace {
 
 const char* const actions = R"lua(
-local function touch(kind, x, y)
+local function touch(kind, x, y, finger)
     local event = InputEvent()
-    event.kind, event.pointer, event.position = kind, 0, Vector2(x, y)
+    event.kind, event.pointer, event.position = kind, finger or 0, Vector2(x, y)
     program_input(event)
 end
 local function key(kind, member, value)
@@ -64,18 +64,40 @@ function tap(x, y)
 end
 
 function drag(x1, y1, x2, y2)
-    if not x2 then
-        local to = y1
-        x1, y1 = place(x1)
-        x2, y2 = place(to)
+    local ways = type(x1) == "table" and x1 or {y2 and {x1, y1, x2, y2} or {x1, y1}}
+    for finger, way in ipairs(ways) do
+        if not way[4] then
+            local x, y = place(way[1])
+            ways[finger] = {x, y, place(way[2])}
+        end
     end
-    touch(InputKind.Press, x1, y1)
-    for i = 1, 12 do
+    local function all(kind, part)
+        for finger, way in ipairs(ways) do
+            touch(kind, way[1] + (way[3] - way[1]) * part, way[2] + (way[4] - way[2]) * part, finger - 1)
+        end
         frames()
-        touch(InputKind.Move, x1 + (x2 - x1) * i / 12, y1 + (y2 - y1) * i / 12)
     end
+    all(InputKind.Press, 0)
+    for i = 1, 12 do all(InputKind.Move, i / 12) end
+    all(InputKind.Release, 1)
     frames()
-    touch(InputKind.Release, x2, y2)
+end
+
+local held
+function hold(x, y)
+    if not y then x, y = place(x) end
+    if not held then touch(InputKind.Press, x, y) end
+    local from = held or {x, y}
+    for i = 1, 4 do
+        frames()
+        if held then touch(InputKind.Move, from[1] + (x - from[1]) * i / 4, from[2] + (y - from[2]) * i / 4) end
+    end
+    held = {x, y}
+    frames()
+end
+function letGo()
+    touch(InputKind.Release, held[1], held[2])
+    held = nil
     frames(2)
 end
 
@@ -88,6 +110,18 @@ function press(which)
     frames()
     key(InputKind.KeyUp, "key", which)
     frames(2)
+end
+
+function ready()
+    local dialogs = VyUGUI.VyUGUIHelper.Instance
+    waitFor(function() return dialogs:IsDialogVisible("DialogLogin") end)
+    dialogs:HideDialog("DialogLogin")
+    local left = 3
+    local function done() left = left - 1 end
+    VyScriptableAssetManager.Instance:Init(done)
+    VyLuaEngine.Instance:StartLuaEngine(done)
+    GameDBConfig.Instance:Init(done)
+    waitFor(function() return left == 0 end)
 end
 
 function picture(path)

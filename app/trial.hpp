@@ -7,13 +7,16 @@
 ///
 ///     waitFor("DialogLogin")       -- until it can be seen, 20 seconds at most; also waitFor(function, seconds)
 ///     tap("DialogLogin/btnEnter")  -- waits until nothing covers it; also by the text it shows, or tap(x, y)
-///     drag("item3", "slot5")       -- or drag(x1, y1, x2, y2)
+///     drag("item3", "slot5")       -- or drag(x1, y1, x2, y2), or with two fingers: drag{{"a", "b"}, {"c", "d"}}
+///     hold("item3") hold("slot5")  -- a finger comes down, then moves
+///     letGo()
 ///     write("李白")                 -- into the field that was tapped
 ///     press("Enter")
 ///     wait(0.5)
 ///     picture("login.png")
 ///     enterGame()                  -- from the start into the world, with a new character if there is none
 ///     quit(0)
+///     ready()                      -- with --local: there is what players have after the login, and no dialog
 ///
 /// What fails in it, also in a later frame, ends the program with status 1.
 class Trial {

@@ -134,11 +134,10 @@ def slider(name, width=300, value=0.5, minimum=0, maximum=1, whole=False, **plac
             node("knob", (44, 44), image("knob", catchesPointer=False))])])
 
 
-def bar(name, size, look="bar_red", amount=1, **place):
-    """The control is the part that fills: FillAmount."""
+def bar(name, size, look="bar_red", **place):
+    """The control is the part that fills, by its FillAmount."""
     return node(name + "Frame", size, sliced("bar_frame", catchesPointer=False), **place, children=[
-        filling(name, image(look, catchesPointer=False, type="Filled", fillMethod="Horizontal", fillOrigin="Left", fillAmount=amount),
-                {"class": "VyUGUIImage"}, margin=(4, 4))])
+        node(name, (size[0] - 8, size[1] - 8), sliced(look, catchesPointer=False), {"class": "VyUGUIImage"}, hangs=(0, 0.5), at=(4, 0))])
 
 
 def list_view(name, size, row, is_reused=True, sideways=False, **place):

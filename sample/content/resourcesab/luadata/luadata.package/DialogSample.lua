@@ -8,6 +8,7 @@ function DialogSample:OnCreate(dialog)
     self.dialog = dialog
     dialog.transform:setParent(VyUGUITools.Instance.uguiRoot.gmobjCanvas2D.transform, false)
     dialog.onInit = function() self:init() end
+    dialog.onChangeScene = function() self:close() end -- it would stay open
 end
 
 function DialogSample:control(name) return self.dialog:GetCtrlByName(name) end
@@ -16,11 +17,23 @@ function DialogSample:init()
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     self:control('BtnGo'):AddOnClickListener(function() self:ask() end)
     self:control('Silver'):OnValueChanged(function(value) self:control('SilverText').Text = math.floor(value) .. ' 两' end)
+    self:control('Strength').FillAmount = 0.8
+    self:showDays(self:control('Days'), 30)
     for i = 1, 6 do
         local slot = self:control('Slot' .. i).object
         slot:getComponent(DropItem).DropEvent = function(item) if item then self:put(item, slot) end end
     end
 end
+
+-- A few rows show all of the days; -1 says that a row isn't seen any more.
+function DialogSample:showDays(list, count)
+    list.onUpdateItem = function(row, index)
+        if index >= 0 then row:GetCtrlByName('DayText').Text = '第 ' .. index + 1 .. ' 天：' .. self.weather[index % 3 + 1] end
+    end
+    list:InitItemForReUseForLua(self:control('Day').object)
+    list:setDataCount(count)
+end
+DialogSample.weather = {'晴，宜赶路', '小雨，带伞', '大风，歇脚'}
 
 -- Two things change places.
 function DialogSample:put(item, slot)
