@@ -34,6 +34,7 @@ Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), path_(r.file)
     curl_easy_setopt(curl_, CURLOPT_PROTOCOLS_STR, "http,https,file");
     curl_easy_setopt(curl_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");  // a server never names a file of this device
     curl_easy_setopt(curl_, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(curl_, CURLOPT_MAXREDIRS, 10L);
     curl_easy_setopt(curl_, CURLOPT_NOSIGNAL, 1L);  // signals and threads don't mix
     curl_easy_setopt(curl_, CURLOPT_TIMEOUT_MS, milliseconds(r.timeout));
     curl_easy_setopt(curl_, CURLOPT_CONNECTTIMEOUT_MS, milliseconds(r.connectTimeout));

@@ -84,7 +84,9 @@ void CodeUpdateMgr::GetUrlInner() {
 }
 
 void CodeUpdateMgr::askToRetry() {
+    isBoxOpen_ = true;
     const auto again = [self = Ref(this)] {
+        self->isBoxOpen_ = false;
         ++self->request_;  // whatever the last one still says
         self->requireNum = 0;
         self->GetUrl();
@@ -95,13 +97,13 @@ void CodeUpdateMgr::askToRetry() {
 void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
     if (!isRequiring || request != request_) return;
     isRequiring = false;
-    VyShowMessageMgr::Close();  // it may have come too late
+    if (std::exchange(isBoxOpen_, false)) VyShowMessageMgr::Close();  // it came too late
     ++requireNum;
     auto address = make<ContentAddress>();
     if (!text.empty()) guarded("the content's address", [&] { address = parseJson(text).as<Ref<ContentAddress>>(); });
     if (!address->appstoreurl.empty()) {
-        theDevice().openAddress(address->appstoreurl);
         theSchedule().stopAll(*object());
+        if (!guarded("the store", [&] { theDevice().openAddress(address->appstoreurl); })) askToRetry();
     } else if (!address->cdn.empty()) {
         SetCDN(address->cdn + "/");
         ReadyAndCheckToRun();
@@ -222,10 +224,7 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     HOT(ResourceUpdateDo);
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
-    if (std::exchange(isUpdate, true)) {
-        if (updates->isComplete) updates->OnDownLoadStepOK();
-        return;
-    }
+    if (std::exchange(isUpdate, true)) return updates->enterAgain();
     CSVLoader::Instance()->Init(Utility::CDN_PATH,
                                 [updates] { FrameEvent::Instance()->object()->startRoutine(updates->BeginUpdate()); });
 }

@@ -19,7 +19,7 @@ public:
     static Ref<CodeUpdateMgr> Get();
 
     void SetCDN(const std::string& cdn);
-    /// The content's update, then the login server. Once that is done only the latter, and nothing while it runs.
+    /// The content's update, then the login server. Once that is done only the latter.
     void ResourceUpdateDo();
     /// The next ResourceUpdateDo() looks at everything again, unless an update is under way.
     void beginAnew();
@@ -55,7 +55,8 @@ private:
     void versionArrived(const WebRequest& request);
     void storeCode(const WebRequest& request, const std::string& path) const;
 
-    int request_ = 0;  // only the newest one's answer and time-out count
+    int request_ = 0;         // only the newest one's answer and time-out count
+    bool isBoxOpen_ = false;  // the one that asks whether to ask again
     u32 version_ = 0;
     std::string signature_;
 

@@ -96,6 +96,17 @@ Steps UpdateMgr::BeginUpdate() {
     };
 }
 
+void UpdateMgr::tryAgain() {
+    if (std::exchange(hasFailed, false)) FrameEvent::Instance()->object()->startRoutine(BeginUpdate());
+}
+/// A box or question may have gone unanswered, with the screen it was on.
+void UpdateMgr::enterAgain() {  // C++ only
+    const bool isAsked = step == 0 && !listToDownLoad.empty();
+    if (isComplete) OnDownLoadStepOK();
+    else if (isAsked) DownLoadConfirem();
+    else tryAgain();
+}
+
 void UpdateMgr::fetchTables() {
     tellScreen(UpdateEvent::ShowDownloadBG);
     if (SDKDataManager::Instance()->fenbushiMode != "1") return fetchBundleTable({});
@@ -113,10 +124,9 @@ void UpdateMgr::fetchBundleTable(const Maps& maps) {
                   [self = Ref(this), maps](const Ref<WebRequest>& r) {
                       BundleTable table;
                       if (r->failed() || !guarded(r->url, [&] { table = readBundleTable(r->text); })) {
-                          const auto again = [self] {
-                              FrameEvent::Instance()->object()->startRoutine(self->BeginUpdate());
-                          };
-                          return VyShowMessageMgr::ShowMe2(again, quit, "下载文件出错,是否重新下载?");
+                          self->hasFailed = true;
+                          return VyShowMessageMgr::ShowMe2([self] { self->tryAgain(); }, quit,
+                                                           "下载文件出错,是否重新下载?");
                       }
                       AssetBundleMgr::Get()->SetDicBundleInfo(table);
                       self->CheckUpdate(table, maps);

@@ -20,6 +20,9 @@ public:
     Steps BeginUpdate();
     /// What is left to do when everything needed at once is there.
     void OnDownLoadStepOK();
+    /// The player wants to enter once more: whatever was asked and never answered is asked again, a finished update
+    /// goes on, and one that runs isn't disturbed.
+    void enterAgain();
     /// Fetches what a map needs, by the bundles' plain names. `finished` always hears true, once.
     void AddMapResToDownloadList(const Names& bundles, const OnProgress& progress,
                                  const Callback<void(bool)>& finished);
@@ -29,6 +32,7 @@ public:
     using ProgressEvent = Event<i64, i64, float, int>;
     FIELD(ProgressEvent, callBack);
     FIELD(bool, isComplete);  // the update has reached its end once
+    FIELD(bool, hasFailed);   // it waits for the player to try again
 
     void created() override;
     void started() override;
@@ -51,6 +55,7 @@ public:
 
 private:
     void fetchTables();
+    void tryAgain();
     void fetchBundleTable(const Maps& maps);
     void download(const Names& names);
     void fileEnded(i64 size);

@@ -167,6 +167,26 @@ TEST_F(CodeUpdateTest, EnteringTwiceSkipsNothing) {
     EXPECT_EQ(log, "15 10 login 10 login ");
 }
 
+TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
+    start();
+    log.clear();
+    mgr->ResourceUpdateDo();
+    waitFor([&] { return ends("box:下载文件出错,是否重新下载? "); });
+    publish("a", "a");
+    publish("windows.bin", std::string("BNDT\1\0\0\0\1\0\0\0\1\0\0\0a\1\0\0\0a\0\0\x10\0\0\0\0\0\0\0\0\0\0", 35));
+    mgr->ResourceUpdateDo();  // another box has covered this one
+    confirm();
+    waitFor([&] { return ends("1:1.00 "); });
+    log.clear();
+    tell(DataUpdate::EventType::CloseMe);  // the login screen has covered the question
+    mgr->ResourceUpdateDo();
+    EXPECT_EQ(log, "10 1:1.00 ");
+    tell(DataUpdate::EventType::BeginDownload);
+    mgr->ResourceUpdateDo();
+    waitFor([&] { return ends("login "); });
+    EXPECT_EQ(asked("windows.bin"), 2);
+}
+
 TEST_F(CodeUpdateTest, ReadsTheAddressOfAFile) {
     start();
     log.clear();
