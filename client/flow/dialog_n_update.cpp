@@ -80,7 +80,7 @@ void DialogNUpdate::OnDataChange(const Ref<VyBaseData>& eventData, int type, con
         default: ShowMe();
     }
     if (event == News::UpdateTips || event == News::NetWorkReachNot || event == News::GameReStart ||
-        event == News::UpdateMapTips || event == News::DownWarning)
+        event == News::UpdateMapTips || event == News::DownWarning || event == News::DownWarning2)
         show(waitingPanel, false);
     switch (event) {
         case News::DownWarning:
