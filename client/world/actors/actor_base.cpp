@@ -1,8 +1,19 @@
 #include "actor_base.hpp"
+#include "client/combat/actor_struck_ctrl_manager.hpp"
+#include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
+#include "client/data/player/player_setting_data.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/presentation/effect_cast_info.hpp"
-#include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/model_layer_mgr.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "engine/input/box_collider.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyVisualBaseCom) {
     ABSTRACT(actorType, loadType, InitCom, ResetAllComponent, OnRemoveFromMap, DoBehavior, CheckBehavior);
@@ -44,67 +55,187 @@ DESCRIBE(VyActorBase) {
     STATICS(isSkill1002Storage);
 }
 
+static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }
+
+/// From its first picture, however often it was seen.
+static void replay(Animator& animation) {
+    animation.object()->setActive(false);
+    animation.object()->setActive(true);
+}
+
+void VyActorBase::listen(bool begins) {  // C++ only
+    const auto bus = Messenger::Instance();
+    const auto groups = on<&VyActorBase::OnLayerGroupUpdate>(this);
+    const auto storage = on<&VyActorBase::OnSkill1002StorageUpdate>(this);
+    const auto setting = on<&VyActorBase::OnPlayerSettingValueChange>(this);
+    if (begins) {
+        bus->AddEventListener("STR_LAYERGROUP_UPDATE", groups);
+        bus->AddEventListener("STR_SKILL1002STORAGE_UPDATE", storage);
+        bus->AddEventListenerForLua("PlayerSettingValueChange", setting);
+    } else {
+        bus->RemoveEventListener("STR_LAYERGROUP_UPDATE", groups);
+        bus->RemoveEventListener("STR_SKILL1002STORAGE_UPDATE", storage);
+        bus->RemoveEventListenerForLua("PlayerSettingValueChange", setting);
+    }
+}
+
 void VyActorBase::Init(const Ref<VyActorDataBase>& actorData) {
     HOT(Init, actorData);
-    logOnce("VyActorBase::Init isn't built yet");
+    data = actorData;
+    if (!actorBindData) actorBindData = GetOrAddCom<VyActorBindData>();
+    if (!actorDispathcer) actorDispathcer = GetOrAddCom<VyClickActorDispatcher>();
+    if (!mVyActorBehaviorCtrl) mVyActorBehaviorCtrl = GetOrAddCom<VyActorBehaviorCtrl>();
+    InitCom();
 }
 void VyActorBase::InitCom() {
     HOT(InitCom);
-    logOnce("VyActorBase::InitCom isn't built yet");
+    WarpToPos(data->actorGrid, data->eFaceDir, true);
+    actorBindData->gridServer = actorBindData->grid;
+    isDespawn = false;
+    mVyActorBehaviorCtrl->Init(this);
+    actorDispathcer->Init(this);
+    listen(false);  // a reused actor must not hear twice
+    listen(true);
+    InitActorDispatcher();
+    Loader();
 }
 void VyActorBase::ResetAllComponent() {
     HOT(ResetAllComponent);
-    logOnce("VyActorBase::ResetAllComponent isn't built yet");
+    WarpToPos(actorBindData->grid, actorBindData->eFaceDir, true);
+    isDespawn = false;
+    OnLoadOKInitCom();
+    InitActorDispatcher();
 }
 void VyActorBase::Loader() {
     HOT(Loader);
-    logOnce("VyActorBase::Loader isn't built yet");
+    if (part && data && data->feature) {
+        const auto arrived = [this](const Ref<SceneObject>& body) {
+            if (!isDespawn) OnLoadOKInit(body);
+        };
+        return part->Loader(data->tempID, GetFeatureID(), std::nullopt, arrived, 0);
+    }
+    theSchedule().after(0, this, [this] {
+        if (!isDespawn) OnLoadOKInit(object());
+    });
 }
 void VyActorBase::UnLoader() {
     HOT(UnLoader);
-    logOnce("VyActorBase::UnLoader isn't built yet");
+    root = nullptr;
+    if (part) part->Despawn();
+    part = nullptr;
 }
 void VyActorBase::ReLoad() {
     HOT(ReLoad);
-    logOnce("VyActorBase::ReLoad isn't built yet");
+    if (mVyActorBehaviorCtrl) {
+        mVyActorBehaviorCtrl->Init(this);
+        mVyActorBehaviorCtrl->Release();
+    }
+    if (part) part->Despawn();
+    part = VyActorAvatarPart::GetTempAvatarLoader();
+    part->Init(loadType(), transform(), true);
+    Loader();
 }
 void VyActorBase::OnLoadOKInit(const Ref<SceneObject>& g) {
     HOT(OnLoadOKInit, g);
-    logOnce("VyActorBase::OnLoadOKInit isn't built yet");
+    root = g;
+    isLoadOKInit = true;
+    curveCom = g ? g->get<VyActorAnimationCurveCom>() : nullptr;
+    mVyActorLayerSubscribeArray =
+        g ? object()->getInChildren<VyActorLayerSubscribe>(true) : List<Ref<VyActorLayerSubscribe>>();
+    buffCtrl = g ? g->get<VyActorBuffCtrl>() : nullptr;
+    if (g && !buffCtrl) buffCtrl = g->add<VyActorBuffCtrl>();
+    mSMCtrl = g ? g->get<VyCharacterSMCtrlBase>() : nullptr;
+    trmBindData = g ? g->get<VyActorTrmBindData>() : nullptr;
+    LoadHUD();
+    const auto avatars = on<static_cast<void (VyActorBase::*)(emMapObjType)>(&VyActorBase::RefreshFeature)>(this);
+    Messenger::Instance()->RemoveEventListener("STR_AVATAR_UPDATE", avatars);
+    Messenger::Instance()->AddEventListener("STR_AVATAR_UPDATE", avatars);
+    OnLoadOKInitCom();
 }
 void VyActorBase::OnLoadOKInitCom() {
     HOT(OnLoadOKInitCom);
-    logOnce("VyActorBase::OnLoadOKInitCom isn't built yet");
+    if (!data) return;
+    for (const Ref<VyActorLayerSubscribe>& subscriber : mVyActorLayerSubscribeArray) subscriber->Init(data->tempID);
+    if (buffCtrl) buffCtrl->Init(this);
+    mVyActorBehaviorCtrl->InitCom(this);
+    InitActorState();
+    InitVisible();
+    RefreshFeature(data->feature, true);
 }
 void VyActorBase::InitActorState() {
     HOT(InitActorState);
-    logOnce("VyActorBase::InitActorState isn't built yet");
+    if (!data) return;
+    if (data->nowHP) {
+        DoBehavior(emBehavior::emIdle, false, true, nullptr);
+        return;
+    }
+    theSchedule().after(0.04, this, [this] {  // it lies there already
+        if (isDespawn) return;
+        const auto args = BehaviorParams::GetMe();
+        args->doDeadth = false;
+        DoBehavior(emBehavior::emDeadth, false, true, args);
+    });
 }
 void VyActorBase::InitActorDispatcher() {
     HOT(InitActorDispatcher);
-    logOnce("VyActorBase::InitActorDispatcher isn't built yet");
+    SetDispatcherIsActive(!IsDie());
 }
 void VyActorBase::InitVisible() {
     HOT(InitVisible);
-    logOnce("VyActorBase::InitVisible isn't built yet");
+    setVisible(true);
 }
 void VyActorBase::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
-    logOnce("VyActorBase::OnRemoveFromMap isn't built yet");
+    const auto player = VyPlayerActor::Instance();
+    if (isSelected && player) player->OnRefreshSelect(nullptr);
+    OnSelected(false);
+    if (actorBindData) {
+        Vy3DModelLayerMgr::RecoverLayer(actorBindData->grid.yIndex, actorBindData->sortLayerBase);
+        VyActorCreaterManager::Instance()->SetActorGrid(actorBindData->grid, this, false);
+        OnAttackedOrNot(false);
+        actorBindData->ReSet();
+        Messenger::Instance()->RemoveEventListener(
+            "STR_AVATAR_UPDATE",
+            on<static_cast<void (VyActorBase::*)(emMapObjType)>(&VyActorBase::RefreshFeature)>(this));
+    }
+    UpdateMinMap(emMinMapType::RemoveObject, actorType(), data);
+    ClearEvent();
 }
 void VyActorBase::OnDespawn(bool isDisposeData) {
     HOT(OnDespawn, isDisposeData);
-    logOnce("VyActorBase::OnDespawn isn't built yet");
+    if (isDespawn && !data) return;  // it is back in its pool
+    phase = 0;
+    OnRemoveFromMap();
+    if (mVyActorBehaviorCtrl) {
+        mVyActorBehaviorCtrl->Init(this);
+        mVyActorBehaviorCtrl->Release();
+    }
+    UnLoader();
+    if (buffCtrl) buffCtrl->OnDestroy();
+    isDespawn = true;
+    isLoadOKInit = false;
+    if (data && isDisposeData) {
+        data->Release();
+        setActorData(nullptr);
+    }
+    UnLoadHUD();
+    SetMaterialLightColor(false);
+    listen(false);
+    if (mSMCtrl) mSMCtrl->Clear();
+    const auto pool = loadType() == EmMapLoadObjType::NetWorkPlayerBase ? EmMapLoadObjType::NetWorkPlayerBase
+                                                                        : EmMapLoadObjType::ActorMonsterBase;
+    VyPoolManagerNew::Instance()->Despawn(object(), pool, false);
 }
 bool VyActorBase::DoBehavior(emBehavior behavior, bool inAnyCase, bool bCheck, const Ref<BehaviorParams>& args) {
     HOT(DoBehavior, behavior, inAnyCase, bCheck, args);
-    logOnce("VyActorBase::DoBehavior isn't built yet");
-    return {};
+    if (mVyActorBehaviorCtrl) return mVyActorBehaviorCtrl->DoBehavior(behavior, bCheck, actorBindData, args);
+    logError("没有行为驱动类，请检查。");
+    return false;
 }
 bool VyActorBase::CheckBehavior(emBehavior behavior, const Ref<BehaviorParams>& args) {
     HOT(CheckBehavior, behavior, args);
-    logOnce("VyActorBase::CheckBehavior isn't built yet");
-    return {};
+    const auto checker = mVyActorBehaviorCtrl ? mVyActorBehaviorCtrl->GetBehaviorChecker(behavior, true) : nullptr;
+    return !checker || checker->Checker(actorBindData, args);
 }
 bool VyActorBase::BehaviorStateChecker(emBehavior behavior) {
     HOT(BehaviorStateChecker, behavior);
@@ -117,80 +248,50 @@ bool VyActorBase::IsState(emStateType state) const {
 void VyActorBase::DoTurnTo(EFaceDir face) { HOT(DoTurnTo, face); }
 void VyActorBase::ProcessClickDispatcher() {
     HOT(ProcessClickDispatcher);
-    logOnce("VyActorBase::ProcessClickDispatcher isn't built yet");
+    if (actorDispathcer)
+        actorDispathcer->DispatchEvent(VyEventDispatchType::EventInputPressDown, List<Value>{Vector3()});
 }
 void VyActorBase::OnCastSkill(const Ref<VyEffectCastInfo>& castInfo, bool nPlaySkillEffect, bool isSplitDo) {
     HOT(OnCastSkill, castInfo, nPlaySkillEffect, isSplitDo);
-    logOnce("VyActorBase::OnCastSkill isn't built yet");
+    if (!castInfo->isNeedDoHurt) return;
+    const auto row = SkillDataManager::Instance()->GetSkillBaseData(castInfo->skillID);
+    VyActorStruckCtrlManager::Instance()->OnCastSkillDamageDelay(castInfo->casterID, row, isSplitDo ? 0 : -1);
 }
 void VyActorBase::SetEffectOnHit(bool isShakeDo, bool isPlayHitEffect) {
     HOT(SetEffectOnHit, isShakeDo, isPlayHitEffect);
 }
 void VyActorBase::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
-    logOnce("VyActorBase::AddMove isn't built yet");
+    SetGridServer(move->location->ncurx, move->location->ncury);
 }
 void VyActorBase::BreakMoveRet(Vector3 target, EFaceDir face) {
     HOT(BreakMoveRet, target, face);
-    logOnce("VyActorBase::BreakMoveRet isn't built yet");
-}
-void VyActorBase::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) {
-    HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);
-    logOnce("VyActorBase::RefreshFeature isn't built yet");
-}
-void VyActorBase::RefreshFeature() {
-    HOT_OVERLOAD(RefreshFeature);
-    logOnce("VyActorBase::RefreshFeature isn't built yet");
-}
-void VyActorBase::RefreshFeature(emMapObjType objType) {
-    HOT_OVERLOAD(RefreshFeature, objType);
-    logOnce("VyActorBase::RefreshFeature isn't built yet");
-}
-void VyActorBase::RefreshNewFeature(const Ref<msg::stFeatureExtension>& feature, bool boInitFeature) {
-    HOT(RefreshNewFeature, feature, boInitFeature);
-    logOnce("VyActorBase::RefreshNewFeature isn't built yet");
+    WarpToPos(target, face, true);
 }
 void VyActorBase::OnAlive() {
     HOT(OnAlive);
-    logOnce("VyActorBase::OnAlive isn't built yet");
+    if (!trmBindData || !trmBindData->alive_Root) return;
+    replay(*trmBindData->alive_Root.get());
 }
 void VyActorBase::OnActorDeadthDo() {
     HOT(OnActorDeadthDo);
-    logOnce("VyActorBase::OnActorDeadthDo isn't built yet");
+    DoBehavior(emBehavior::emDeadth, true, true, nullptr);
+    SortRenderLayer(actorBindData->grid, true, true);
+    SetArrowOrNot(false);
+    SetDispatcherIsActive(false);
+    OnAttackedOrNot(false);
+    const auto player = VyPlayerActor::Instance();
+    if (player && data && player->lastTmepID == data->tempID) player->lastTmepID = 0;
+    VyAutoBattleManager::Instance()->ActorMissDo(this);
+    if (mSMCtrl) mSMCtrl->setShadowAlpha(0);
+    setVisible(!settings()->GetPlayerSetting(PlayerGameSettingType::HidePlayerBody, false));
 }
 void VyActorBase::OnActorDataUpdate(SimpFeatureEventType type) {
     HOT(OnActorDataUpdate, type);
-    logOnce("VyActorBase::OnActorDataUpdate isn't built yet");
-}
-void VyActorBase::WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos) {
-    HOT_OVERLOAD(WarpToPos, grid, face, bNeedWarpPos);
-    logOnce("VyActorBase::WarpToPos isn't built yet");
-}
-void VyActorBase::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
-    HOT_OVERLOAD(WarpToPos, pos, face, bNeedWarpPos);
-    logOnce("VyActorBase::WarpToPos isn't built yet");
-}
-void VyActorBase::OnActorMove() {
-    HOT(OnActorMove);
-    logOnce("VyActorBase::OnActorMove isn't built yet");
-}
-void VyActorBase::UpdateGridPos(GridIndex grid) {
-    HOT(UpdateGridPos, grid);
-    logOnce("VyActorBase::UpdateGridPos isn't built yet");
-}
-void VyActorBase::SetGridServer(int ncurX, int ncurY) {
-    HOT(SetGridServer, ncurX, ncurY);
-    logOnce("VyActorBase::SetGridServer isn't built yet");
-}
-Vector3 VyActorBase::PosIgnorZ() {
-    HOT(PosIgnorZ);
-    logOnce("VyActorBase::PosIgnorZ isn't built yet");
-    return {};
-}
-bool VyActorBase::InSafeZone() {
-    HOT(InSafeZone);
-    logOnce("VyActorBase::InSafeZone isn't built yet");
-    return {};
+    const bool isHealth =
+        type == SimpFeatureEventType::emActorHealthData || type == SimpFeatureEventType::emActorNeiGongData;
+    if (isHealth && isSelected) Messenger::Instance()->BroadCastEventMsgForLua("SelectPlayerEventForLua", {}, 1, {});
+    if (mHUDCtrl) mHUDCtrl->UpdateHUDInfo(type);
 }
 float VyActorBase::MoveSpeedRatio() const {
     HOT(MoveSpeedRatio);
@@ -200,57 +301,9 @@ bool VyActorBase::Visible() const {
     HOT(Visible);
     return m_bIsVisible;
 }
-void VyActorBase::setVisible(bool visible) {
-    HOT(setVisible, visible);
-    logOnce("VyActorBase::setVisible isn't built yet");
-}
-void VyActorBase::OnLayerGroupUpdate() {
-    HOT(OnLayerGroupUpdate);
-    logOnce("VyActorBase::OnLayerGroupUpdate isn't built yet");
-}
-void VyActorBase::SortRenderLayer(GridIndex oldGrid, bool boLossLayer, bool reCalcLayer) {
-    HOT(SortRenderLayer, oldGrid, boLossLayer, reCalcLayer);
-    logOnce("VyActorBase::SortRenderLayer isn't built yet");
-}
-void VyActorBase::ShowShadowOrNot() {
-    HOT(ShowShadowOrNot);
-    logOnce("VyActorBase::ShowShadowOrNot isn't built yet");
-}
 bool VyActorBase::IsRangeIn() {
     HOT(IsRangeIn);
     return false;
-}
-void VyActorBase::OnSkill1002StorageUpdate(bool b) {
-    HOT(OnSkill1002StorageUpdate, b);
-    logOnce("VyActorBase::OnSkill1002StorageUpdate isn't built yet");
-}
-void VyActorBase::SetActorTransColor() {
-    HOT_OVERLOAD(SetActorTransColor);
-    logOnce("VyActorBase::SetActorTransColor isn't built yet");
-}
-void VyActorBase::SetActorTransColor(GridIndex grid) {
-    HOT_OVERLOAD(SetActorTransColor, grid);
-    logOnce("VyActorBase::SetActorTransColor isn't built yet");
-}
-void VyActorBase::ShowColor(bool isTrans) {
-    HOT(ShowColor, isTrans);
-    logOnce("VyActorBase::ShowColor isn't built yet");
-}
-void VyActorBase::SetMaterialLightColor(bool value) {
-    HOT(SetMaterialLightColor, value);
-    logOnce("VyActorBase::SetMaterialLightColor isn't built yet");
-}
-void VyActorBase::RefreshBodyEffect() {
-    HOT(RefreshBodyEffect);
-    logOnce("VyActorBase::RefreshBodyEffect isn't built yet");
-}
-void VyActorBase::RefreshBeiShiEffect() {
-    HOT(RefreshBeiShiEffect);
-    logOnce("VyActorBase::RefreshBeiShiEffect isn't built yet");
-}
-void VyActorBase::RefreshBeiShiToward(EFaceDir face) {
-    HOT(RefreshBeiShiToward, face);
-    logOnce("VyActorBase::RefreshBeiShiToward isn't built yet");
 }
 void VyActorBase::ReFindShader() { HOT(ReFindShader); }
 void VyActorBase::SetShadowOrNot(bool value) { HOT(SetShadowOrNot, value); }
@@ -260,23 +313,34 @@ bool VyActorBase::LoadHUDCheck() {
 }
 void VyActorBase::LoadHUD() {
     HOT(LoadHUD);
-    logOnce("VyActorBase::LoadHUD isn't built yet");
+    if (!data || mHUDCtrl || !LoadHUDCheck()) return;
+    const auto arrived = [this](u32 mapID, u32 tempID, const Ref<VyHUDCtrlBase>& hud) {
+        if (!hud) return;
+        UnLoadHUD();
+        mHUDCtrl = hud;
+        if (isDespawn || mapID != VyMapManager::Instance()->CurMapID() || !data || tempID != data->tempID) UnLoadHUD();
+        else hud->Init(this);
+    };
+    VyActorHUDLoader::HUDLoader(actorType(), VyMapManager::Instance()->CurMapID(), data->tempID, arrived);
 }
 void VyActorBase::UnLoadHUD() {
     HOT(UnLoadHUD);
-    logOnce("VyActorBase::UnLoadHUD isn't built yet");
+    if (!mHUDCtrl) return;
+    mHUDCtrl->OnDispose();
+    VyActorHUDLoader::HUDUnLoader(mHUDCtrl);
+    mHUDCtrl = nullptr;
 }
 void VyActorBase::SetHUDVisible(bool visible) {
     HOT(SetHUDVisible, visible);
-    logOnce("VyActorBase::SetHUDVisible isn't built yet");
+    if (mHUDCtrl) mHUDCtrl->SetVisible(visible);
 }
 void VyActorBase::SetHudHpVisible(bool visible) {
     HOT(SetHudHpVisible, visible);
-    logOnce("VyActorBase::SetHudHpVisible isn't built yet");
+    if (mHUDCtrl) mHUDCtrl->SetHpVisible(visible);
 }
 void VyActorBase::SetDispatcherIsActive(bool active) {
     HOT(SetDispatcherIsActive, active);
-    logOnce("VyActorBase::SetDispatcherIsActive isn't built yet");
+    for (const Ref<BoxCollider>& shape : object()->getInChildren<BoxCollider>(true)) shape->setEnabled(active);
 }
 void VyActorBase::SetArrowOrNot(bool arrow) {
     HOT(SetArrowOrNot, arrow);
@@ -288,19 +352,26 @@ void VyActorBase::OnSelected(bool selected) {
 }
 void VyActorBase::OnAttackedOrNot(bool attacked) {
     HOT(OnAttackedOrNot, attacked);
-    logOnce("VyActorBase::OnAttackedOrNot isn't built yet");
+    if (!data) return;
+    SetArrowOrNot(attacked);
+    const auto player = VyPlayerActor::Instance();
+    if (!attacked && (!player || player->lastTmepID != data->tempID)) return;
+    const auto bus = Messenger::Instance();
+    bus->BroadCastEventMsg<bool, emMapObjType, Ref<VyActorDataBase>>("STR_STRUCK_UPDATE", attacked, actorType(), data);
+    bus->BroadCastEventMsgForLua("STR_STRUCK_UPDATEForLua", attacked, static_cast<int>(actorType()), data);
 }
 void VyActorBase::UpdateMinMap(emMinMapType type, emMapObjType actType, const Ref<VyActorDataBase>& info) {
     HOT(UpdateMinMap, type, actType, info);
-    logOnce("VyActorBase::UpdateMinMap isn't built yet");
+    if (info) Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", type, actType, info);
 }
 void VyActorBase::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
 }
 std::string VyActorBase::GetFeatureID() {
     HOT(GetFeatureID);
-    logOnce("VyActorBase::GetFeatureID isn't built yet");
-    return {};
+    if (!data || !data->feature) return "0";
+    const auto creater = VyActorCreaterManager::Instance()->GetActorCreater(actorType());
+    return std::to_string(creater->GetFeatureID(data->feature));
 }
 std::string VyActorBase::GetClouthFeatureRoot() {
     HOT(GetClouthFeatureRoot);

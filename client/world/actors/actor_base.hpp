@@ -171,4 +171,7 @@ public:
     FIELD(bool, isSelected);
     FIELD(int, phase);                              // 0 or 1: which half of a split attack is next
     static inline bool isSkill1002Storage = false;  // everybody but the player is half transparent
+
+private:
+    void listen(bool begins);  // C++ only
 };

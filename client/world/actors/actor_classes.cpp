@@ -1,4 +1,5 @@
 #include "client/classes.hpp"
+#include "client/world/actors/action_hash_code.hpp"
 #include "client/world/actors/actor_animation_curve_com.hpp"
 #include "client/world/actors/actor_avatar_part.hpp"
 #include "client/world/actors/actor_base.hpp"
@@ -41,6 +42,7 @@ void addActorClasses() {
     Names::add<emBehavior, emMinMapType, emStateType, PlayMode>();
     Names::add<VyActorBase, VyActorBindData, VyActorDataBase, VyActorDataCreaterManager, VyActorTrmBindData,
                VyMonsterData, VyNetWorkActorData, VyNPCData, VyPetData, VyPlayerActorData, VyVisualBaseCom>();
+    Names::add<ActionHashCode>();
     Names::add<Vy3DModelLayerMgr, VyActorLayerSubscribe>();
     Names::add<VyActorCreaterBase, VyActorCreaterManager, VyGridActorStore, VyMonsterActorCreater,
                VyNetWorkActorCreater, VyNPCActorCreater, VyPetActorCreater, VyPlayerActorCreater>();

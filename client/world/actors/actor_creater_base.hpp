@@ -12,7 +12,9 @@ class VyActorCreaterBase : public Object {
 
 public:
     virtual emMapObjType actorType() const = 0;
+    /// With none the player itself.
     virtual void CreateActor(const Ref<msg::stMapCreateCret>& cmd);
+    void OnCreateOK(const Ref<SceneObject>& go, const List<Value>& args);
     virtual std::string GetDefaultFeatureID(const Ref<msg::stMapCreateCret>& cmd) = 0;
     virtual EmMapLoadObjType MapLoadObjType() const = 0;
     virtual u32 GetFeatureID(const Ref<msg::stCretFeature>& feature) = 0;
@@ -34,7 +36,23 @@ public:
     static Actors Actor();
 
 protected:
+    /// The kind's actor on that object, with its data, in the registry; none when the creature has left meanwhile.
+    template<class T> Ref<T> enter(const Ref<SceneObject>& go, u32 tempID);
+    static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
+
     static inline Actors mActorBaseDic;  // by temporary id
     static inline Dict<u32, Ref<msg::stMapCreateCret>>
         mMapAddActorCreatureDic;  // of everybody who came and hasn't left
 };
+
+template<class T> Ref<T> VyActorCreaterBase::enter(const Ref<SceneObject>& go, u32 tempID) {
+    const Ref<T> there = go->get<T>();
+    const Ref<T> actor = there ? there : go->add<T>();
+    if (IsDespawn(tempID)) {
+        actor->OnDespawn(true);
+        return nullptr;
+    }
+    if (const auto older = GetActorBase(tempID); older && older != actor) older->OnDespawn(true);
+    mActorBaseDic.set(tempID, actor);
+    return actor;
+}

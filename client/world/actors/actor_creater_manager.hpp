@@ -5,6 +5,8 @@
 #include "client/world/actors/grid_actor_store.hpp"
 #include "engine/render/sprite.hpp"
 
+class VySpriteAtlas;
+
 class VyActorCreaterManager : public Singleton<VyActorCreaterManager> {
     CLASS(VyActorCreaterManager, Singleton<VyActorCreaterManager>);
 
@@ -47,10 +49,26 @@ public:
     int GetGridActorNumber(GridIndex grid);
     void OnVisibleLimit(GridIndex grid);
 
+    void CalcSpeedAllDir();
     float GetSpeedByFaceDir(EFaceDir dir, emMoveType moveType);  // units a second
     void LoadDefaultSprite();
     Ref<Sprite> GetDefaultSpriteByActorType(EmMapLoadObjType type, emSexType sex);
 
     FIELD(bool, playerBaseInfoIsReady);
     FIELD(bool, mapInfoIsReady);
+    FIELD(float, speedRunUp);
+    FIELD(float, speedRunRightUp);
+    FIELD(float, speedRunRight);
+    FIELD(float, speedWalkUp);
+    FIELD(float, speedWalkRightUp);
+    FIELD(float, speedWalkRight);
+
+private:
+    Dict<emMapObjType, Ref<VyActorCreaterBase>> mVyActorCreaterBaseDic;
+    Dict<u32, Ref<msg::stCretFeature>> mCreatureActorFeatureDic;
+    Dict<u32, Ref<msg::stFeatureExtension>> mNewCreatureActorFeatureDic;
+    Dict<u32, Ref<msg::stCretMoveRet>> m_DicCretMoveRet;
+    Ref<VySpriteAtlas> defaultSprites_;
+    int width_ = 0, height_ = 0;
+    std::vector<Ref<VyGridActorStore>> cells_;  // made when they are first needed
 };

@@ -1,5 +1,6 @@
 // What is known of each creature on the map.
 #pragma once
+#include <deque>
 #include "client/data/config/rows/creatures.hpp"
 #include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/game_values.hpp"
@@ -10,6 +11,7 @@ class ICMD;
 namespace msg {
 struct stCretFeature;
 struct stFeatureExtension;
+struct stMapCreateCret;
 struct stPlayerBaseInfo;
 }  // namespace msg
 
@@ -18,6 +20,7 @@ class VyActorDataBase : public Object {
 
 public:
     virtual void Reset();
+    bool IsInPool() const;
     virtual void Release() = 0;                    // back to its pool
     virtual void Init(const Ref<ICMD>& info) = 0;  // from a message
 
@@ -38,6 +41,16 @@ public:
     FIELD(GridIndex, actorGrid);
     FIELD(EFaceDir, eFaceDir);
     FIELD(Ref<msg::stFeatureExtension>, newFeature);
+
+protected:
+    void fill(const msg::stMapCreateCret& cmd);        // C++ only
+    void fillValues(const msg::stMapCreateCret& cmd);  // C++ only
+    void fillFace();                                   // C++ only
+    template<class T> static Ref<T> fromPool(std::deque<Ref<T>>& pool);
+    template<class T> void toPool(std::deque<Ref<T>>& pool, std::size_t most);
+
+private:
+    bool isInPool_ = false;
 };
 
 /// The own player's; more of it than of others is known.
@@ -84,6 +97,7 @@ class VyNetWorkActorData : public VyActorDataBase {
 
 public:
     static Ref<VyNetWorkActorData> GetTemp();  // from its pool
+    void Reset() override;
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
     void OnRefreshFeature();  // there to be patched
@@ -120,6 +134,7 @@ class VyNPCData : public VyActorDataBase {
 
 public:
     static Ref<VyNPCData> GetTemp();
+    void Reset() override;
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
     Ref<VyGameData::NPCInfo> GetNpcInfo();

@@ -11,6 +11,7 @@ public:
     void SortLayer(EFaceDir eFaceDir, int layerBase, u32 id);
     void SortLayer(int baseLayer);
     void SortLayerOneDrawCall(EFaceDir eFaceDir, int newOrder);
+    void recycled() override;
 
     FIELD(Weak<Renderer>, sr);
     FIELD(u32, layerID);  // whom it belongs to

@@ -5,23 +5,23 @@ DESCRIBE(VyGridActorStore) {
             GetActorNumber);
 }
 
+/// The first one of an id stays.
 void VyGridActorStore::StoreActor(const Ref<VyActorBase>& actor) {
     HOT(StoreActor, actor);
-    logOnce("VyGridActorStore::StoreActor isn't built yet");
+    if (const auto data = actor->actorData(); data && !mVyActorDic.has(data->tempID))
+        mVyActorDic.set(data->tempID, actor);
 }
 void VyGridActorStore::RemoveActor(const Ref<VyActorBase>& actor) {
     HOT(RemoveActor, actor);
-    logOnce("VyGridActorStore::RemoveActor isn't built yet");
+    if (const auto data = actor->actorData()) mVyActorDic.remove(data->tempID);
 }
 bool VyGridActorStore::CheckActor(u32 tempID) {
     HOT(CheckActor, tempID);
-    logOnce("VyGridActorStore::CheckActor isn't built yet");
-    return {};
+    return mVyActorDic.has(tempID);
 }
 bool VyGridActorStore::CheckGrid() {
     HOT(CheckGrid);
-    logOnce("VyGridActorStore::CheckGrid isn't built yet");
-    return {};
+    return !mVyActorDic.empty();
 }
 VyGridActorStore::Actors VyGridActorStore::GetAllActorDic() {
     HOT(GetAllActorDic);
@@ -29,16 +29,20 @@ VyGridActorStore::Actors VyGridActorStore::GetAllActorDic() {
 }
 List<Ref<VyActorBase>> VyGridActorStore::GetNetworkActor() {
     HOT(GetNetworkActor);
-    logOnce("VyGridActorStore::GetNetworkActor isn't built yet");
-    return {};
+    actorList_.clear();
+    for (const auto& [id, actor] : mVyActorDic) {
+        const auto type = actor->actorType();
+        if (type == emMapObjType::CRET_NETWORKPLAYER || type == emMapObjType::CRET_PLAYER) actorList_.add(actor);
+    }
+    return actorList_;
 }
 List<Ref<VyActorBase>> VyGridActorStore::GetAllActor() {
     HOT(GetAllActor);
-    logOnce("VyGridActorStore::GetAllActor isn't built yet");
-    return {};
+    actorList_.clear();
+    for (const auto& [id, actor] : mVyActorDic) actorList_.add(actor);
+    return actorList_;
 }
 int VyGridActorStore::GetActorNumber() {
     HOT(GetActorNumber);
-    logOnce("VyGridActorStore::GetActorNumber isn't built yet");
-    return {};
+    return mVyActorDic.size();
 }

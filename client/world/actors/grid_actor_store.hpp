@@ -17,4 +17,7 @@ public:
     List<Ref<VyActorBase>> GetAllActor();
     int GetActorNumber();
     FIELD(Actors, mVyActorDic);
+
+private:
+    List<Ref<VyActorBase>> actorList_;
 };

@@ -10,10 +10,12 @@ class Vy3DModelLayerMgr : public Object {
 public:
     /// An actor comes to row nYaxis; false: it keeps its order.
     static bool TryGetLayer(int nYaxis, int oldYaxis, int oldLayer, bool sequence, bool bLossLayer, int& newLayer);
+    static bool TryGetBaseLayer(int nYaxis, int oldLayer, bool sequence, bool bLossLayer, int& newLayer);
     static void RecoverLayer(int nYaxis, int oldLayer);
     static int GetLayerSelf(int gridY);  // depth
     static void OnAddGroup(const Ref<VyActorBase>& actor);
     static void OnRemoveGroup(const Ref<VyActorBase>& actor);
     static void OnReform();
+    static int GroupSort(const Ref<VyActorBase>& a, const Ref<VyActorBase>& b);
     static void ClearData();
 };

@@ -1,7 +1,6 @@
 #include "monster_actor_creater.hpp"
-#include "client/protocol/messages/records/quest.hpp"
-#include "client/protocol/messages/records/shared.hpp"
-#include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
 
 DESCRIBE(VyMonsterActorCreater) {
     METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit);
@@ -23,10 +22,12 @@ EmMapLoadObjType VyMonsterActorCreater::MapLoadObjType() const {
 }
 u32 VyMonsterActorCreater::GetFeatureID(const Ref<msg::stCretFeature>& feature) {
     HOT(GetFeatureID, feature);
-    logOnce("VyMonsterActorCreater::GetFeatureID isn't built yet");
-    return {};
+    return feature && feature->siFeature ? feature->siFeature->dress : 0;
 }
 void VyMonsterActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) {
     HOT(CreateOKInit, go, dwTempID);
-    logOnce("VyMonsterActorCreater::CreateOKInit isn't built yet");
+    const auto actor = enter<VyNormalMonsterActor>(go, dwTempID);
+    if (!actor) return;
+    actor->Init(VyActorDataCreaterManager::Instance()->ActorDataCreater(actorType(), messageOf(dwTempID)));
+    VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }

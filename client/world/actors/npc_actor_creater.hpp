@@ -1,5 +1,6 @@
 // Makes NPCs.
 #pragma once
+#include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_creater_base.hpp"
 
 class VyNPCActorCreater : public VyActorCreaterBase {
@@ -19,5 +20,10 @@ public:
     void ProcessRecordVisitNpcStepPlayer();
     void OnDeleteActor(u32 crettypeid);
     static void ClearAllNPC();
+    void ProcessRecordTaskNpc(const Ref<VyNPCData>& data, const Ref<VyActorBase>& actor);
     FIELD(u32, recordNpcClickBaseID);
+
+private:
+    static inline Actors mNPCActorDic;                                  // by the row of the NPC table
+    static inline Dict<u32, Ref<msg::stQuestTips>> m_buffedTaskStates;  // of those not yet seen
 };

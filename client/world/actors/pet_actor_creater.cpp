@@ -1,10 +1,10 @@
 #include "pet_actor_creater.hpp"
-#include "client/protocol/messages/records/quest.hpp"
-#include "client/protocol/messages/records/shared.hpp"
-#include "client/protocol/messages/records/world.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/pet_actor.hpp"
 
 DESCRIBE(VyPetActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit, OnDelPet, IsOwnPet);
+    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit, CreateActor, OnDelPet, IsOwnPet);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
 }
@@ -23,19 +23,27 @@ EmMapLoadObjType VyPetActorCreater::MapLoadObjType() const {
 }
 u32 VyPetActorCreater::GetFeatureID(const Ref<msg::stCretFeature>& feature) {
     HOT(GetFeatureID, feature);
-    logOnce("VyPetActorCreater::GetFeatureID isn't built yet");
-    return {};
+    return feature && feature->siFeature ? feature->siFeature->dress : 0;
 }
 void VyPetActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) {
     HOT(CreateOKInit, go, dwTempID);
-    logOnce("VyPetActorCreater::CreateOKInit isn't built yet");
+    const auto actor = enter<VyPetActor>(go, dwTempID);
+    if (!actor) return;
+    actor->Init(VyActorDataCreaterManager::Instance()->ActorDataCreater(actorType(), messageOf(dwTempID)));
+    VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }
 void VyPetActorCreater::OnDelPet(u32 tempID) {
     HOT(OnDelPet, tempID);
-    logOnce("VyPetActorCreater::OnDelPet isn't built yet");
+    mMapAddPetCreatureDic.remove(tempID);
 }
 bool VyPetActorCreater::IsOwnPet() {
     HOT(IsOwnPet);
-    logOnce("VyPetActorCreater::IsOwnPet isn't built yet");
-    return {};
+    for (const auto& [id, cmd] : mMapAddPetCreatureDic)
+        if (cmd->feature && cmd->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID) return true;
+    return false;
+}
+void VyPetActorCreater::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
+    HOT(CreateActor, cmd);
+    VyActorCreaterBase::CreateActor(cmd);
+    if (cmd) mMapAddPetCreatureDic.set(cmd->dwTmpId, cmd);
 }

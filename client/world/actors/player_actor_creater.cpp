@@ -1,7 +1,9 @@
 #include "player_actor_creater.hpp"
-#include "client/protocol/messages/records/quest.hpp"
-#include "client/protocol/messages/records/shared.hpp"
-#include "client/protocol/messages/records/world.hpp"
+#include "client/data/player/user_role_data.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
 
 DESCRIBE(VyPlayerActorCreater) {
     METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit);
@@ -27,5 +29,18 @@ u32 VyPlayerActorCreater::GetFeatureID(const Ref<msg::stCretFeature>& feature) {
 }
 void VyPlayerActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) {
     HOT(CreateOKInit, go, dwTempID);
-    logOnce("VyPlayerActorCreater::CreateOKInit isn't built yet");
+    const bool isNew = !VyPlayerActor::Instance();
+    const auto there = go->get<VyPlayerActor>();
+    const auto actor = there ? there : go->add<VyPlayerActor>();
+    const auto role = VyBaseData::GetData<VyUserRoleData>()->m_CurSelectPlayerInfo;
+    if (!role) return;
+    const auto makes = VyActorDataCreaterManager::Instance();
+    auto data = actor->GetActorData<VyPlayerActorData>();
+    if (data) makes->UpdatePlayerData(role, data);
+    else data = makes->ActorDataCreater(actorType(), role).as<VyPlayerActorData>();
+    actor->Init(data);
+    VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor);
+    Messenger::Instance()->BroadCastEventMsg("STR_PLAYER_ISREADY");
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_PLAYER_ISREADYForlua", {}, {}, {});
+    if (isNew) ClientQuestCmdGlobal::stClientIsReady();
 }
