@@ -1,0 +1,130 @@
+// Creatures come and go faster than their bodies load.
+#include <gmock/gmock.h>
+#include <thread>
+#include "client/content/pools/pool_manager_new.hpp"
+#include "client/protocol/messages/records/quest.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/model_layer_mgr.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
+#include "engine/scene/pool.hpp"
+#include "tests/support/bundles_test.hpp"
+
+namespace {
+
+class ActorRegistryTest : public BundlesTest {
+protected:
+    void SetUp() override {
+        BundlesTest::SetUp();
+        const std::string folder = "resourcesab/templates/scenetemplate/actorbasetemplate/";
+        for (const std::string name : {"MonsterBaseNew", "NPCBase"})
+            package(folder + lowerCase(name) + ".template",
+                    {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
+    }
+    void TearDown() override {
+        manager()->ClearData(true);
+        VyPoolManagerNew::Instance()->DestroyAll();
+        BundlesTest::TearDown();
+    }
+    static Ref<msg::stMapCreateCret> creature(u32 id, emMapObjType kind, const std::string& name, u32 row = 7) {
+        const auto cmd = make<msg::stMapCreateCret>();
+        cmd->dwTmpId = id;
+        cmd->szShowName = name;
+        cmd->nNowHp = cmd->nMaxHp = 10;
+        cmd->location = make<msg::stCretLocation>();
+        cmd->feature = make<msg::stCretFeature>();
+        cmd->feature->btCretType = static_cast<u8>(kind);
+        cmd->feature->crettypeid = row;
+        return cmd;
+    }
+    /// Until workers have read the templates.
+    static void load() {
+        for (int i = 0; i < 60; ++i) frames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    static Ref<VyActorCreaterManager> manager() { return VyActorCreaterManager::Instance(); }
+    static std::string nameOf(u32 id) {
+        const auto actor = manager()->GetActorBase(id);
+        return actor ? actor->actorData()->strName : "nobody";
+    }
+    static int awake() {
+        int count = 0;
+        for (const auto& root : theScenes().roots()) count += root->getInChildren<VyNormalMonsterActor>(false).size();
+        return count;
+    }
+};
+constexpr auto monster = emMapObjType::CRET_MONSTER;
+
+TEST_F(ActorRegistryTest, ABodyBelongsToTheCreatureThatAskedForIt) {
+    manager()->CreateActor(creature(5, monster, "gone"));
+    VyActorCreaterBase::DeleteActor(5);
+    manager()->CreateActor(creature(6, monster, "first"));
+    const auto old = make<msg::stCretMoveRet>();
+    old->dwTmpId = 6;
+    old->location = make<msg::stCretLocation>();
+    old->location->ncurx = 99;
+    manager()->RecordCretMoveRet(old);
+    VyActorCreaterBase::DeleteActor(6);
+    manager()->CreateActor(creature(6, monster, "second"));  // the server gives the id to another one
+    VyActorCreaterBase::OnActorNameChange(6, "renamed");
+    load();
+    EXPECT_EQ(nameOf(5), "nobody");
+    EXPECT_EQ(nameOf(6), "renamed");
+    EXPECT_NE(manager()->GetActorBase(6)->ActorBindData()->gridServer.xIndex, 99);
+    EXPECT_EQ(awake(), 1);
+
+    manager()->CreateActor(creature(6, monster, "third"));  // again, without a removal
+    load();
+    EXPECT_EQ(nameOf(6), "third");
+    EXPECT_EQ(awake(), 1);
+    manager()->ClearData(false);
+    EXPECT_EQ(awake(), 0);
+}
+
+TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {
+    manager()->CreateActor(creature(1, emMapObjType::CRET_NPC, "elder", 3));
+    const auto tips = make<msg::stQuestTips>();
+    tips->npcid = 3;
+    tips->btnpcshowstatus = static_cast<u8>(NpcState::ONETASKCOMPLETE);
+    manager()->RecordNpcTaskState(tips);
+    load();
+    const auto data = manager()->GetNPCActorByBaseID(3)->GetActorData<VyNPCData>();
+    EXPECT_EQ(data->npcState, NpcState::ONETASKCOMPLETE);
+    data->newFeature = make<msg::stFeatureExtension>();
+    VyActorCreaterBase::DeleteActor(1);
+    EXPECT_FALSE(manager()->GetNPCActorByBaseID(3));
+
+    manager()->CreateActor(creature(2, emMapObjType::CRET_NPC, "smith", 4));
+    load();
+    const auto next = manager()->GetNPCActorByBaseID(4)->GetActorData<VyNPCData>();
+    EXPECT_EQ(next, data);  // the same record, used again
+    EXPECT_EQ(next->npcState, NpcState::NOTASKALL);
+    EXPECT_FALSE(next->newFeature);
+}
+
+TEST_F(ActorRegistryTest, UnknownKindsAreNobody) {
+    for (const int kind : {0, 5, 100, 200}) manager()->CreateActor(creature(9, static_cast<emMapObjType>(kind), "x"));
+    const auto bare = make<msg::stMapCreateCret>();
+    manager()->CreateActor(bare);
+    load();
+    EXPECT_EQ(nameOf(9), "nobody");
+    const auto fighter = creature(9, emMapObjType::CRET_COPYHUMAN, "guard");
+    fighter->feature->boishumanMaster = 1;
+    EXPECT_EQ(manager()->GetActorTypeByCmd(fighter), emMapObjType::CRET_NETWORKPLAYER);
+}
+
+TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {
+    Vy3DModelLayerMgr::ClearData();
+    const auto come = [](int row, int old, bool isPlayer) {
+        int layer = 1;
+        return Vy3DModelLayerMgr::TryGetLayer(row, row - 1, old, !isPlayer, false, layer) ? layer : -1;
+    };
+    constexpr int row3 = 3 * 50 - 32768;
+    EXPECT_EQ(come(3, 0, false), row3);
+    EXPECT_EQ(come(3, 0, false), row3 + 1);
+    EXPECT_EQ(come(3, 0, true), row3 + 48);    // over the others
+    EXPECT_EQ(come(3, row3 + 1, false), -1);   // holds one
+    Vy3DModelLayerMgr::RecoverLayer(3, row3);  // has left
+    EXPECT_EQ(come(3, 0, false), row3);
+    Vy3DModelLayerMgr::ClearData();
+}
+
+}  // namespace
