@@ -8,6 +8,7 @@
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/strong_eq_manager.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
@@ -25,6 +26,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 
 DESCRIBE(VyGameManager) {
@@ -32,14 +34,24 @@ DESCRIBE(VyGameManager) {
     READONLY(Instance, Instance);
 }
 
+/// Whether the player stands on a map that is loaded.
+static bool isOnMap() {
+    const auto scenes = VySceneManager::Instance();
+    return !scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) && !scenes->IsChanging() &&
+           !UserInfo::Instance()->WaitClientIsReady;
+}
+
 void VyGameManager::PreHandle() {
     HOT(PreHandle);
-    VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    const bool isNew = !dialogs->ContainsInstance("DialogMainCity");
+    dialogs->GetDialog(
         "DialogMainCity",
-        [this](const Ref<VyUGUI::VyUGUIDialogBase>& mainCity) {
+        [this, isNew](const Ref<VyUGUI::VyUGUIDialogBase>& mainCity) {
             if (!mainCity) return;
             PreLoadRes();
             mainCity->ShowDlg(false, false);
+            if (isNew && isOnMap()) VyMapManager::Instance()->PlayerIsReady();  // asked for it too early
         },
         "MainCity/");
 }
