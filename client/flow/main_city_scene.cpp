@@ -8,6 +8,7 @@
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/guide_data_event.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
+#include "client/presentation/quality_setting.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/quests/auto_task_manager.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
@@ -31,6 +32,7 @@ void MainCityScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
     Messenger::Instance()->AddEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE, music_);
     VyAutoStateUIManager::Instance()->Init();
     VyAutoBattleManager::Instance()->Init(isDeep);
+    VyAutoFPSOrganizationGame::Instance()->Init();
     if (!isDeep) return;
     onLineSendMsg();
     DisposeRes();
@@ -49,6 +51,7 @@ void MainCityScene::OnDispose(bool isDeep) {
     HOT(OnDispose, isDeep);
     BaseScene::OnDispose(isDeep);
     Messenger::Instance()->RemoveEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE, music_);
+    VyAutoFPSOrganizationGame::Instance()->Release();
     if (!isDeep) VyActorCreaterManager::Instance()->ClearData(false);
     VyPoolManagerNew::Instance()->DestroySpawnPoolOnChangMap();
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VyGuideDataEvent>(),

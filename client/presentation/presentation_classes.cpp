@@ -5,11 +5,14 @@
 #include "client/presentation/get_animator.hpp"
 #include "client/presentation/hud_ctrl_base.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
+#include "client/presentation/quality_setting.hpp"
+#include "client/presentation/sound_clips.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "engine/core/names.hpp"
 
 void addPresentationClasses() {
-    Names::add<SMTYPE, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase, VyOneDrawCallMatCtrl,
-               VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
+    Names::add<GameGraphic, SMTYPE, SoundClips, SoundMgrLoader, VyAudioClip, VyAutoFPSOrganizationGame, VyPlaySoundCtrl,
+               VyQualitySetting, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase,
+               VyOneDrawCallMatCtrl, VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
 }

@@ -41,7 +41,7 @@ private:
         const auto clip = make<AudioClip>();
         clip->name = name_;
         clip->data = std::move(packed_);
-        clip->decoded = std::move(decoded_);
+        clip->samples = std::move(decoded_);
         return clip;
     }
     std::string packed_;

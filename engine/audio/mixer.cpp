@@ -64,7 +64,7 @@ Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) 
     });
     const auto same = std::ranges::count_if(sounds_, [&](const Ref<Sound>& s) { return s->clip_ == clip; });
     if (same >= options.mostAtOnce) return nullptr;
-    if (!clip->decoded && !guarded(clip->name, [&] { clip->decoded = decodeSound(clip->data); })) return nullptr;
+    if (!clip->samples && !guarded(clip->name, [&] { clip->samples = decodeSound(clip->data); })) return nullptr;
 
     const auto sound = make<Sound>();
     sound->clip_ = clip;
@@ -81,7 +81,7 @@ Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) 
 void Mixer::begin(const Ref<Sound>& sound) {
     sound->waiting_ = false;
     const SoundOptions& options = sound->options_;
-    const int channel = Mix_PlayChannel(-1, sound->clip_->decoded.get(), options.loop ? -1 : 0);
+    const int channel = Mix_PlayChannel(-1, sound->clip_->samples.get(), options.loop ? -1 : 0);
     if (channel < 0) return;
     for (const Ref<Sound>& s : sounds_)
         if (s->channel_ == channel) s->channel_ = -1;  // that one is over

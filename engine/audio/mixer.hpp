@@ -17,7 +17,7 @@ public:
     FIELD(std::string, name);
     FIELD(std::string, group);           // sounds that can be stopped together
     std::string data;                    // a WAV, OGG or MP3 file; music is played from it
-    std::shared_ptr<Mix_Chunk> decoded;  // when nobody did that before, it happens at the first play
+    std::shared_ptr<Mix_Chunk> samples;  // when nobody did that before, it happens at the first play
 };
 
 struct SoundOptions {

@@ -72,7 +72,8 @@ def update_scene():
 
 def game_main():
     camera = {"class": "Camera", "isMain": True, "background": colour("#1d2a38")}
-    return written("GameMain", {"name": "game", "components": [{"class": "DontDestroyOnLoad"}, {"class": "VyGameMain"}]},
+    managers = ("DontDestroyOnLoad", "VyGameMain", "SoundMgrLoader", "VyQualitySetting")
+    return written("GameMain", {"name": "game", "components": [{"class": name} for name in managers]},
                    {"name": "camera", "components": [{"class": "DontDestroyOnLoad"}, camera], "children": [backdrop()]})
 
 

@@ -107,6 +107,18 @@ TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
     for (const u32 id : {41u, 42u}) EXPECT_TRUE(tables->GetItemBase(static_cast<int>(id)));
     for (const auto& [key, skill] : tables->m_SkillBaseDataDic)
         EXPECT_TRUE(tables->m_SoundInfoDic.has(skill->nSoundID)) << "sound " << skill->nSoundID;
+    const auto expectSound = [](const std::string& file) {
+        EXPECT_TRUE(std::filesystem::exists(content / "resourcesab/sound/sounds.package" / file)) << file;
+    };
+    for (const auto& sounds : {tables->m_SoundInfoDic, tables->m_UISoundInfoDic})
+        for (const auto& [id, sound] : sounds) expectSound(sound->fileName + ".wav");
+    for (const u32 music : ids("mydb_mapinfo_tbl", "soundID")) expectSound(std::to_string(music) + ".ogg");
+    for (const u32 voice : ids("mydb_monster_tbl", "音效编号")) {
+        expectSound("appearSound_" + std::to_string(voice) + "_02.wav");
+        expectSound("deathSound_" + std::to_string(voice) + "_01.wav");
+    }
+    for (const u32 id : ids("mydb_monster_tbl", "怪物编号"))
+        expectSound("attackedSound_" + std::to_string(id) + "_01.wav");
     EXPECT_NE(NameClass::Instance()->nv, "");
     EXPECT_TRUE(ProductManager::Instance()->GetProduct(6));
     const GameConst constants;

@@ -78,7 +78,7 @@ TEST_F(ScriptFilesTest, RequestsBringTextsFilesPicturesAndBundles) {
     const auto bundle = std::ranges::find_if(bundles, [](const auto& x) { return static_cast<bool>(x); });
     EXPECT_EQ((*bundle)->load("note").as<DataAsset>()->bytes, "in it");
     EXPECT_EQ(std::ranges::count(bundles, nullptr), 2);
-    EXPECT_TRUE(sound->decoded);
+    EXPECT_TRUE(sound->samples);
 }
 
 TEST_F(ScriptFilesTest, PasswordsStayUnread) {

@@ -99,7 +99,7 @@ TEST_F(BundleTest, KnowsItsAssetsByShortAndLongNames) {
     EXPECT_EQ(bundle->load("art.png").as<Texture>()->width(), 8);
     EXPECT_EQ(bundle->load("main").as<DataAsset>()->bytes, "return 1");
     const auto bell = bundle->load("sound/bell").as<AudioClip>();
-    EXPECT_TRUE(bell->name == "bell" && bell->decoded);
+    EXPECT_TRUE(bell->name == "bell" && bell->samples);
     const auto tuning = bundle->load("tuning").as<Tuning>();
     EXPECT_EQ(tuning->lives, 5);
     EXPECT_EQ(tuning->coins, 100);

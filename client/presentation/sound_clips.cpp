@@ -1,0 +1,54 @@
+#include "sound_clips.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+
+DESCRIBE(SoundClips) { METHODS(created); }
+DESCRIBE(SoundMgrLoader) { METHODS(AddSoundMgr, created); }
+DESCRIBE(VyPlaySoundCtrl) {
+    METHODS(Play);
+    READONLY(Instance, Instance);
+}
+DESCRIBE(VyAudioClip) { METHODS(PlayAudio, created); }
+
+void SoundClips::created() {
+    HOT(created);
+    for (const auto& [name, clip] : clips) {
+        if (!clip) continue;  // its file is missing
+        clip->name = name;
+        clip->group = group;
+        theMixer().add(clip);
+    }
+}
+
+void SoundMgrLoader::created() {
+    HOT(created);
+    AddSoundMgr();
+}
+void SoundMgrLoader::AddSoundMgr() {
+    HOT(AddSoundMgr);
+    const auto add = [](const Ref<LoadedRes>& res, const Value&) {
+        if (const Ref<SceneObject> tree = res ? res->obj.as<SceneObject>() : nullptr) tree->clone(nullptr);
+    };
+    ResourceLoader::Get()->LoadResource("resourcesab/templates/scenetemplate/soundmanager.template", "SoundManager",
+                                        add, LoadOptions::HightPriority);
+}
+
+void VyPlaySoundCtrl::Play(const Ref<AudioClip>& ac, float volumeScale, bool isKillOldClip) {
+    HOT(Play, ac, volumeScale, isKillOldClip);
+    if (isKillOldClip)
+        for (const Ref<Sound>& sound : playing_) sound->stop();
+    std::erase_if(playing_, [](const Ref<Sound>& sound) { return !sound->isPlaying(); });
+    if (!ac) return;
+    SoundOptions options;
+    options.volume = volumeScale;
+    options.ignoresMute = true;
+    if (const Ref<Sound> sound = theMixer().play(ac, options)) playing_.push_back(sound);
+}
+
+void VyAudioClip::created() {
+    HOT(created);
+    if (isAutoPlay) PlayAudio();
+}
+void VyAudioClip::PlayAudio() {
+    HOT(PlayAudio);
+    if (clip) VyPlaySoundCtrl::Instance()->Play(clip, volumeScale, isKillOldClip);
+}
