@@ -149,6 +149,31 @@ def list_view(name, size, row, is_reused=True, sideways=False, **place):
         filling("Viewport", {"class": "RectMask"}, children=[node("Content", size, hangs=(0, 1))]), {**row, "active": False}])
 
 
+def line_chart(name, size, **place):
+    """The script hands its numbers to LineChartHelper."""
+    look = {"class": "LineChartData", "MeshCellXSize": size[0] / 8, "MeshCellYSize": size[1] / 4, "MeshColor": colour("#4a322640"),
+            "AxisColor": colour(PAPER_INK), "LineColors": [colour("#b03a2e")], "LineWidth": 3, "IsImaginaryLine": True,
+            "LineNodeTemplate": below("node", "Button"), "TipTransform": below("tip", "RectTransform"), "TipText": below("tip/text", "Label")}
+    return node(name, size, {"class": "LineChart", "catchesPointer": False}, look, {"class": "VyUGUI.VyUGUIPanel"}, **place, children=[
+        node("node", (44, 44), {"class": "EmptyCast"}, {"class": "Button"}, hangs=(0, 0), pivot=(0.5, 0.5), active=False, children=[
+            node("dot", (16, 16), image("knob", catchesPointer=False))]),
+        node("tip", (100, 40), sliced("bubble", catchesPointer=False), hangs=(0, 0), pivot=(0.5, -0.4), active=False, children=[
+            filling("text", label("", 20))])])
+
+
+def rolling_number(name, places, font=30, **place):
+    """Each of its places has a strip with the ten digits, of which one is seen."""
+    width, height = font * 0.9, font * 1.5
+    strip = [node(str(digit), (width, height), label(str(digit), font, PAPER_INK, bold=True), hangs=(0.5, 1), at=(0, -digit * height))
+             for digit in range(10)]
+    digits = [node(f"place{i}", (width, height), {"class": "RectMask"}, {"class": "VyUGUINumberJumpItem", "target": below("strip", "Image")},
+                   hangs=(0, 0.5), at=(i * width, 0), children=[
+        node("strip", (width, height * 10), plain("#00000000", catchesPointer=False), hangs=(0.5, 1), children=strip)]) for i in range(places)]
+    rolling = {"class": "VyUGUINumberJumpCtrl", "group": below("", "CanvasGroup"),
+               "m_NumberJumpItemPool": [below(f"place{i}", "VyUGUINumberJumpItem") for i in range(places)]}
+    return node(name, (width * places, height), {"class": "CanvasGroup"}, rolling, {"class": "VyUGUI.VyUGUIPanel"}, **place, children=digits)
+
+
 # ---- Whole dialogs ----
 
 def window(title, size, *children, close="BtnClose"):
