@@ -158,7 +158,7 @@ def line_chart(name, size, **place):
         node("node", (44, 44), {"class": "EmptyCast"}, {"class": "Button"}, hangs=(0, 0), pivot=(0.5, 0.5), active=False, children=[
             node("dot", (16, 16), image("knob", catchesPointer=False))]),
         node("tip", (100, 40), sliced("bubble", catchesPointer=False), hangs=(0, 0), pivot=(0.5, -0.4), active=False, children=[
-            filling("text", label("", 20))])])
+            filling("text", label("", 20, PAPER_INK))])])
 
 
 def rolling_number(name, places, font=30, **place):

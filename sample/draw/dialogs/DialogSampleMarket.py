@@ -1,6 +1,6 @@
 """A market with 10,000 wares: the pattern for what dialogs show with lists, charts, rolling numbers and moving bars. Its
 script is DialogSampleMarket.lua."""
-from interface import PAPER_INK, button, dialog, filling, label, line_chart, list_view, node, rolling_number, sliced, text, window
+from interface import PAPER_INK, button, dialog, filling, label, line_chart, list_view, node, plain, rolling_number, sliced, text, window
 
 
 def template():
@@ -9,8 +9,8 @@ def template():
         text("WarePrice", "", (150, 60), horizontal="Right", place={"hangs": (1, 0.5), "at": (-18, 0)})])
     level = node("Trader", (440, 60), {"class": "ExperienceAnima"}, hangs=(0, 1), at=(520, -440), children=[
         filling("Frame", sliced("bar_frame", catchesPointer=False), {"class": "VyUGUIImage"}, margin=(0, 14), children=[
-            filling("Fill", {**sliced("bar_gold", catchesPointer=False), "type": "Filled", "fillMethod": "Horizontal", "fillOrigin": "Left",
-                             "fillAmount": 0}, {"class": "VyUGUIImage"}, margin=(4, 4))]),
+            filling("Fill", plain("#c8862a", catchesPointer=False, type="Filled", fillMethod="Horizontal", fillOrigin="Left", fillAmount=0),
+                    {"class": "VyUGUIImage"}, margin=(5, 5))]),
         filling("Progress", label("", 18, bold=True), {"class": "VyUGUIText"})])
     return dialog(window(
         "集市", (1010, 640),
