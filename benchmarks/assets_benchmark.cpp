@@ -1,7 +1,6 @@
 // The longest that loading ever holds a frame, and what copies of templates cost.
 #include <benchmark/benchmark.h>
 #include <sys/resource.h>
-#include <time.h>
 #include <filesystem>
 #include <fstream>
 #include "engine/animation/animation_classes.hpp"
@@ -11,6 +10,7 @@
 #include "engine/scene/frame.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/scene/scenes.hpp"
+#include "measure.hpp"
 #include "tests/support/zip.hpp"
 
 namespace {
@@ -43,13 +43,6 @@ void clonePanel(benchmark::State& state) {
     std::filesystem::remove_all(folder);
 }
 BENCHMARK(clonePanel)->Unit(benchmark::kMicrosecond);
-
-/// Of this thread: a busy machine's pauses don't count.
-double milliseconds() {
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
-}
 
 void longestFrameWhileLoading(benchmark::State& state) {
     constexpr int count = 50;

@@ -1,12 +1,22 @@
 // Measures frames one by one: players notice the slow ones. Times are in milliseconds.
 #pragma once
 #include <benchmark/benchmark.h>
+#include <time.h>
 #include <functional>
 #include "engine/core/clock.hpp"
 #include "engine/scene/scenes.hpp"
 
+/// Of this thread: a busy machine's pauses don't count.
+inline double milliseconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
 /// `between` runs after each frame and isn't counted. At the end the scene is empty again.
-template<class F> void measure(benchmark::State& state, F&& frame, const std::function<void()>& between = [] {}) {
+template<class F>
+void measure(
+    benchmark::State& state, F&& frame, const std::function<void()>& between = [] {}) {
     std::vector<double> times;
     for (int i = 0; i < 10; ++i) frame(), between();
     for (auto _ : state) {

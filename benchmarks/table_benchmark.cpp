@@ -1,7 +1,18 @@
-// What it costs to turn the cells of a table into a row.
+// What tables cost: a row, a large table, and all of them while the player looks at the loading screen.
 #include <benchmark/benchmark.h>
+#include <filesystem>
+#include "client/content/bundles/asset_bundle_mgr.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/paths/utility.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/config/utility_config.hpp"
 #include "client/foundation/columns.hpp"
+#include "engine/core/files.hpp"
+#include "engine/device/device.hpp"
+#include "engine/scene/frame.hpp"
+#include "engine/scene/scenes.hpp"
+#include "measure.hpp"
+#include "tests/support/zip.hpp"
 
 namespace {
 
@@ -44,20 +55,20 @@ void fillRowOf79Columns(benchmark::State& state) {
 }
 BENCHMARK(fillRowOf79Columns);
 
-/// 79 columns, some 400 bytes in each line.
-std::string itemTable(int rows) {
+/// Of an item 79 columns, some 400 bytes in each line.
+std::string tableOf(const Class& row, int rows) {
     std::string text, line;
-    for (const Field& f : ItemBase::classInfo().fields) {
+    for (const Field& f : row.fields) {
         if (!f.title) continue;
         text += (text.empty() ? "" : ",") + std::string(f.title);
-        line += f.type->cpp == typeid(std::string) ? ",青铜长剑，锋利无比，乃前朝名匠所铸" : ",107";
+        line += f.type->cpp == typeid(std::string) ? ",青铜长剑" : ",107";
     }
     for (int i = 1; i <= rows; ++i) text += "\r\n" + std::to_string(i) + line.substr(4);
     return text + "\r\n";
 }
 
 void openTableOf30000Rows(benchmark::State& state) {
-    const std::string text = itemTable(30'000);
+    const std::string text = tableOf(ItemBase::classInfo(), 30'000);
     for (auto _ : state) {
         auto table = GameDBConfig::ToGameCsvBaseData(text, true);
         benchmark::DoNotOptimize(table);
@@ -71,7 +82,7 @@ BENCHMARK(openTableOf30000Rows)->Unit(benchmark::kMillisecond);
 
 void firstLookUpOfARowOf79Columns(benchmark::State& state) {
     constexpr int rows = 5000;
-    const std::string text = itemTable(rows);
+    const std::string text = tableOf(ItemBase::classInfo(), rows);
     const auto tables = GameDBConfig::Instance();
     int id = rows;
     for (auto _ : state) {
@@ -87,5 +98,63 @@ void firstLookUpOfARowOf79Columns(benchmark::State& state) {
     tables->dicGameCsvData.clear();
 }
 BENCHMARK(firstLookUpOfARowOf79Columns);
+
+/// 10 MB.
+std::string looks() {
+    std::string text;
+    for (int look = 0; look < 2000; ++look) {
+        text += (look ? ",\"" : "{\"") + std::to_string(30'000 + look) + "\":{";
+        for (int move = 0; move < 20; ++move)
+            text +=
+                (move ? ",\"" : "\"") + std::to_string(move) +
+                R"(":{"atlas":["a"],"frames":["1","2","3","4","5","6","7","8"],"flipX":false,"layer":"0:1;1:2;2:1",)"
+                R"("speed":1.25,"loop":true,"event":"","sound":"","shadow":"","offset":[0.5,0.25,0],"scale":[1,1,1]})";
+        text += "}";
+    }
+    return text + "}";
+}
+
+void longestFrameWhileAllTablesLoad(benchmark::State& state) {
+    thisIsTheMainThread();
+    const auto folder = std::filesystem::temp_directory_path() / "vyclient-benchmark-tables";
+    theDevice().persistentFolder = theDevice().packagedFolder = folder;
+    ResourceManager::Utility::Init();
+    const auto content = make<SceneObject>("content");
+    const auto loader = content->add<ResourceLoader>();
+    const BundleTable bundles;
+    const auto package = [&](const std::string& name, const TestFiles& files) {
+        const auto info = make<AssetBundleInfo>();
+        info->abNameWithHash = name;
+        bundles.set(name, info);
+        writeFile(ResourceManager::Utility::GetStreamingAssetsABPath() + name, zipOf(files, name));
+    };
+    package(UtilityConfig::csvDataBundleName,
+            {{"mydb_item_base_tbl.csv", tableOf(ItemBase::classInfo(), 30'000)},
+             {"mydb_effect_base_tbl.csv", tableOf(EffectBase::classInfo(), 10'000)},
+             {"mydb_monster_tbl.csv", tableOf(VyGameData::MonsterInfo::classInfo(), 5000)},
+             {"mydb_npcgen_tbl.csv", tableOf(VyGameData::NPCInfo::classInfo(), 5000)},
+             {"mydb_questdata_tbl.csv", tableOf(TaskInfo::classInfo(), 5000)},
+             {"mydb_magic_tbl.csv", tableOf(SkillBaseData::classInfo(), 2000)}});
+    for (const char* body : {"bodymale", "bodyfemale"})
+        package(lowerCase(UtilityConfig::strPlayerAvatarJsonPath) + body + ".bytes",
+                {{body + std::string(".json"), looks()}});
+    content->add<AssetBundleMgr>()->SetDicBundleInfo(bundles);
+    loader->LOCAL_RES = true;
+    double longest = 0;
+    for (auto _ : state) {
+        bool done = false;
+        GameDBConfig::Instance()->Init([&] { done = true; });
+        while (!done) {
+            const double start = milliseconds();
+            theFrame().run(0.02);
+            longest = std::max(longest, milliseconds() - start);
+        }
+    }
+    GameDBConfig::Instance()->dicGameCsvData.clear();
+    theScenes().destroyAll();
+    std::filesystem::remove_all(folder);
+    state.counters["longest_ms"] = longest;
+}
+BENCHMARK(longestFrameWhileAllTablesLoad)->Unit(benchmark::kMillisecond);
 
 }  // namespace

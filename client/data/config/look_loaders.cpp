@@ -1,5 +1,5 @@
-// The pictures of the players' and monsters' looks. Their files are large: another thread reads them, and a few looks a
-// frame enter the game.
+// The pictures of the players' and monsters' looks. Their files are large: another thread turns them into plain data,
+// and a few looks a frame enter the game.
 #include "client/data/config/game_db_config.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/loading.hpp"
@@ -7,56 +7,87 @@
 
 namespace {
 
-using Animations = GameDBConfig::Table<std::string, VyAnimFrameInfo>;
+struct Animation {
+    std::string name;
+    std::vector<std::string> atlas, frames;
+    bool flipX;
+    std::string layer;
+};
+struct Look {
+    std::string id;
+    std::vector<Animation> animations;
+};
+struct File {
+    std::vector<Look> looks;
+    std::string broken;  // the looks that can't be read
+};
 
-Animations animations(const JsonTree& look) {
-    const Animations all;
-    for (const auto& [name, json] : look.items()) {
-        const auto member = [&](const char* key) { return valueOf(json.value(key, JsonTree())); };
-        const auto info = make<VyAnimFrameInfo>();
-        info->atlas = member("atlas").as<List<std::string>>();
-        info->frames = member("frames").as<List<std::string>>();
-        info->flipX = member("flipX").as<bool>();
-        info->layer = member("layer").as<std::string>();
-        all.set(name, info);
-    }
+// On any thread:
+
+std::vector<Animation> animationsOf(const JsonTree& look) {
+    std::vector<Animation> all;
+    using Texts = std::vector<std::string>;
+    for (const auto& [name, json] : look.items())
+        all.push_back({name, json.value("atlas", Texts()), json.value("frames", Texts()), json.value("flipX", false),
+                       json.value("layer", "")});
     return all;
+}
+File read(const Bytes& bytes) {
+    const JsonTree all = parseJsonTree(bytes);
+    if (!all.is_object()) throw Error("it doesn't name its looks");
+    File file;
+    for (const auto& [id, look] : all.items()) try {
+            file.looks.push_back({id, animationsOf(look)});
+        } catch (const JsonTree::exception&) {
+            file.broken += " " + id;
+        }
+    return file;
+}
+
+// On the main thread:
+
+List<std::string> listOf(std::vector<std::string>& texts) {
+    const List<std::string> list;
+    for (std::string& text : texts) list.add(std::move(text));
+    return list;
 }
 
 class LooksLoading : public Delivery {
 public:
     using Looks = GameDBConfig::Looks;
-    LooksLoading(const Ref<DataAsset>& file, Looks GameDBConfig::*place) : place_(place) {
-        if (!file) return;
-        reading_ = startWork([bytes = file->bytes, read = read_] {
-            JsonTree all = parseJsonTree(bytes);
-            if (!all.is_object()) throw Error("it doesn't name its looks");
-            *read = std::move(all);
-        });
+    LooksLoading(const Ref<DataAsset>& asset, Looks GameDBConfig::*place) : place_(place) {
+        if (asset) reading_ = startWork([bytes = asset->bytes, file = file_] { *file = read(bytes); });
     }
     Step step() override {
-        if (!reading_) return Step::Arrived;
-        if (!reading_->isDone()) return Step::Waiting;
-        if (!std::exchange(begun_, true)) next_ = read_->begin();
-        if (next_ == read_->end()) return Step::Arrived;
-        guarded("look " + next_.key(), [&] { looks_.set(next_.key(), animations(*next_)); });
-        ++next_;
+        if (reading_ && !reading_->isDone()) return Step::Waiting;
+        if (next_ == file_->looks.size()) return Step::Arrived;
+        Look look = std::move(file_->looks[next_++]);
+        const GameDBConfig::Table<std::string, VyAnimFrameInfo> animations;
+        for (Animation& animation : look.animations) {
+            const auto info = make<VyAnimFrameInfo>();
+            info->atlas = listOf(animation.atlas);
+            info->frames = listOf(animation.frames);
+            info->flipX = animation.flipX;
+            info->layer = std::move(animation.layer);
+            animations.set(animation.name, info);
+        }
+        looks_.set(look.id, animations);
         return Step::Working;
     }
     void deliver() override {
         const auto config = GameDBConfig::Instance();
         if (reading_) {
             if (!reading_->error().empty()) logError("a file of looks: " + reading_->error());
+            if (!file_->broken.empty()) logError("a file has broken looks:" + file_->broken);
             (*config).*place_ = looks_;
         }
         config->LoadOneCSVDone();
     }
 
 private:
-    std::shared_ptr<JsonTree> read_ = std::make_shared<JsonTree>();
+    std::shared_ptr<File> file_ = std::make_shared<File>();
     std::shared_ptr<Work> reading_;  // none without a file
-    bool begun_ = false;
-    JsonTree::iterator next_;
+    std::size_t next_ = 0;
     Looks looks_;
     Looks GameDBConfig::*place_;
 };

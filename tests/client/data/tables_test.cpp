@@ -95,6 +95,14 @@ TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
     EXPECT_FALSE(tables->GetItemBase(77));
     EXPECT_FALSE(tables->GetMonsterInfo(1));  // no such table yet
 
+    const Callback<List<std::string>(std::string)> scriptsOwn = [](const std::string& line) {
+        return List<std::string>{line.substr(0, 1), "patched", ""};
+    };
+    tables->LoadItemBase(file("物品编号,物品名称,物品说明\r\n1,剑,\r\n"), {});
+    setPatch(hot<&CsvStream::ToArry>, Value(scriptsOwn).as<Ref<Callable>>());
+    EXPECT_EQ(tables->GetItemBase(1)->m_strItemName, "patched");
+    dropAllPatches();
+
     tables->LoadStruckInfoDone(file("键值,预设名称\r\nhit,a\r\nHit,b\r\n"), {});
     EXPECT_EQ(tables->getDamageHud("Hit")->templateName, "b");
 }
