@@ -7,10 +7,13 @@
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
+#include "client/net/engine/network_engine.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/xml_cmd_base.hpp"
 #include "engine/device/preferences.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/peer.hpp"
 
 namespace {
 
@@ -19,12 +22,8 @@ protected:
     void SetUp() override {
         BundlesTest::SetUp();
         addClientClasses();
-        const std::string scripts = VyLuaFileManager::luaBundleName;
-        const auto project = std::filesystem::path(__FILE__).parent_path().parent_path().parent_path();
-        TestFiles files;
-        for (const auto& file : std::filesystem::directory_iterator(project / "sample/content" / scripts))
-            files.emplace_back(file.path().stem().string() + ".bytes", readFile(file.path()));
-        package(scripts, files);
+        packageOwn(VyLuaFileManager::luaBundleName, ".bytes");
+        packageOwn("resourcesab/xmlmsg/xmlmsg.package", ".xml");
         VyLuaEngine::Instance()->StartLuaEngine({});
         const Callback<void(Ref<ICMD>, bool)> send = [this](const Ref<ICMD>& record, bool) {
             if (const auto saved = record.as<msg::stCretClientSet>()) stored = saved->Data;
@@ -38,6 +37,13 @@ protected:
         GameDBConfig::Instance()->m_PlayerGameSettingInfoDic.clear();
         thePreferences().clear();
         BundlesTest::TearDown();
+    }
+    void packageOwn(const std::string& bundle, const std::string& ending) {
+        const auto project = std::filesystem::path(__FILE__).parent_path().parent_path().parent_path();
+        TestFiles files;
+        for (const auto& file : std::filesystem::directory_iterator(project / "sample/content" / bundle))
+            files.emplace_back(file.path().stem().string() + ending, readFile(file.path()));
+        package(bundle, files);
     }
     static void enter(const Bytes& kept) {
         const auto message = make<msg::stCretClientSet>();
@@ -70,6 +76,35 @@ TEST_F(SampleScriptsTest, TheServersSettingsBecomeThePlayers) {
     EXPECT_FALSE(settings->GetPlayerSetting(PlayerGameSettingType::ShowBloodBar, true));
     settings->SaveMsg();
     EXPECT_EQ(stored.substr(4), first.substr(4));  // but for the size of the save before
+}
+
+TEST_F(SampleScriptsTest, AMessageThatOnlyALayoutDescribesComesThroughTheConnection) {
+    loader->LOCAL_RES = true;
+    bool loaded = false;
+    VyXmlCmdBase::Instance()->LoadAllXmlMsgFile([&] { loaded = true; });
+    waitFor([&] { return loaded; });
+    const auto scripts = VyLuaEngine::Instance()->mLuaEnv;
+    scripts->run(R"(
+        local json = require 'rapidjson'
+        LuaBridgeCtrl.listeners['375'] = function(text)
+            local news = json.decode(text)
+            found = news.name .. (news.finder + 1) .. ':' .. news.items[2].kind .. 'x' .. news.items[2].count
+        end)",
+                 "test");
+
+    Peer server;
+    const auto engine = VyNetworkEngine::Instance();
+    engine->Connect("127.0.0.1", server.port, on<&MsgReciveer::OnReceiveMsg>(MsgReciveer::Instance().get()));
+    server.accept();
+    waitFor([&] { return engine->Connected(); });
+    // "李白" in the servers' code page, then two kinds of items
+    const std::string body = bytesOf("77 01  FE FF FF FF FF FF FF 7F  C0 EE B0 D7") + std::string(44, '\0') +
+                             bytesOf("02 00 00 00  29 00 00 00 01 00  E9 03 00 00 05 00");
+    server.send(bytesOf("4A 00 00 00 00 00") + body);
+    waitFor([&] { return !scripts->global("found").isNil(); });
+    EXPECT_EQ(scripts->global("found").text(), "李白9223372036854775807:1001x5");
+    engine->Close();
+    VyXmlCmdBase::Instance()->_XmlMsg.clear();
 }
 
 }  // namespace
