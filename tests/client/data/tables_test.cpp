@@ -5,8 +5,9 @@
 #include "client/flow/name_class.hpp"
 #include "client/platform/settings/product_manager.hpp"
 #include "client/protocol/messages/records/quest.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
 #include "engine/assets/assets.hpp"
-#include "tests/support/scene_test.hpp"
+#include "tests/support/bundles_test.hpp"
 
 namespace {
 
@@ -163,6 +164,38 @@ TEST_F(TablesTest, EveryFileCountsWhateverBecomesOfIt) {
     EXPECT_FALSE(looks.has("3"));
     EXPECT_EQ(looks["30007"]["stand"]->frames[0], "x");
     EXPECT_TRUE(tables->m_DicWingMaleAnimaFrameInfo.empty());
+}
+
+class PackagedTableTest : public BundlesTest {};
+
+TEST_F(PackagedTableTest, ScriptsLoadATableFromThePackageOrElseFromItsBundle) {
+    package("tables", {{"missing.csv", "from the bundle"}});
+    loader->LOCAL_RES = true;
+    writeFile(theDevice().packagedFolder + "/here.csv", "from the package");
+    std::string tips, answers;
+    const Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)> tip =
+        [&](const std::string& text, TipManager::MessageItemType, FontColor, bool) {
+            tips += text.substr(0, text.find(","));
+        };
+    setPatch(hot<&TipManager::ShowTip>, Value(tip).as<Ref<Callable>>());
+    const auto load = [&](const std::string& name) {
+        const auto file = make<FileConfig>();
+        file->abName = "tables";
+        file->resName = name;
+        file->callBack = [&](const Ref<LoadedRes>& res, const Value& userData) {
+            answers += res->obj.as<DataAsset>()->bytes + " " + userData.text() + ";";
+        };
+        answers.clear();
+        loader->object()->startRoutine(GameDBConfig::Instance()->LoadCvsFile(file));
+        waitFor([&] { return !answers.empty(); });
+        return answers;
+    };
+    EXPECT_EQ(load("here"), "from the package tables;");
+    EXPECT_EQ(tips, "");
+    EXPECT_EQ(load("missing"), "from the bundle tables;");
+    EXPECT_EQ(tips, "配置表读取失败");
+    EXPECT_THROW(load("../secret"), Error);
+    dropAllPatches();
 }
 
 }  // namespace
