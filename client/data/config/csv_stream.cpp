@@ -1,5 +1,6 @@
 #include "csv_stream.hpp"
 #include <algorithm>
+#include "client/foundation/columns.hpp"
 #include "engine/core/errors.hpp"
 #include "engine/core/text.hpp"
 
@@ -64,6 +65,12 @@ std::string CsvStream::GetHandleData(const std::string& cell) {
     if (!cell.starts_with('"')) return cell;
     const bool isQuoted = IfOddStart(cell) ? IfOddEnd(cell) : cell.size() >= 3;
     return isQuoted ? withSingleQuotes(withoutLastCharacter(cell.substr(1))) : cell;
+}
+
+/// Nearly all lines have no quotes: then the cells need no copies, which is half of the work.
+Ref<Object> rowFromLine(const Columns& columns, const std::string& line) {
+    const bool isPlain = line.find('"') == line.npos && !hot<&CsvStream::ToArry>.patch;
+    return isPlain ? columns.row(split(line, ',')) : columns.row(CsvStream::ToArry(line));
 }
 
 DESCRIBE(CsvTitleAttribute) { METHODS(construct); }

@@ -2,6 +2,8 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
+class Columns;
+
 /// Takes the first line off the text, without its CR LF; nothing when no line ends there.
 std::optional<std::string_view> takeLine(std::string_view& text);
 
@@ -17,6 +19,8 @@ public:
     static bool IfOdd(const std::string& text);
     static std::string GetHandleData(const std::string& cell);  // without its outer quotes
 };
+
+Ref<Object> rowFromLine(const Columns& columns, const std::string& line);
 
 /// What scripts know of the columns' titles. The client writes them behind its FIELDs.
 class CsvTitleAttribute : public Object {

@@ -3,18 +3,12 @@
 
 DESCRIBE_ALL(GameCsvBaseData)
 
-/// Nearly all lines have no quotes: then the cells need no copies, which is half of the work.
-static Ref<Object> rowOf(const Columns& columns, const std::string& line) {
-    const bool isPlain = line.find('"') == line.npos && !hot<&CsvStream::ToArry>.patch;
-    return isPlain ? columns.row(split(line, ',')) : columns.row(CsvStream::ToArry(line));
-}
-
 Value GameCsvBaseData::find(const std::string& key, const Class& row,
                             Value (*finish)(const Ref<Object>&)) {  // C++ only
     if (const Value known = dicValue.get(key); !known.isNil()) return known;
     if (!dicBase.has(key)) return {};
     if (!columns_) columns_.emplace(row, title);
-    const Value value = finish(rowOf(*columns_, dicBase[key]));
+    const Value value = finish(rowFromLine(*columns_, dicBase[key]));
     dicValue.set(key, value);
     dicBase.remove(key);
     return value;

@@ -158,22 +158,14 @@ void GameDBConfig::LoadChatTransLateDone(const Ref<LoadedRes>& res, const Value&
 
 // ---- Small tables: read at once ----
 
-/// The cells of each line but the first, whose cells are returned. Here the last line needs no end.
+/// Each line but the first. Here the last one needs no end.
 template<class F> static void eachLine(std::string_view text, F&& use) {
-    const List<std::string> titles = CsvStream::ToArry(std::string(text.substr(0, text.find("\r\n"))));
-    if (!takeLine(text)) return;
-    while (!text.empty()) {
-        const std::string line(text.substr(0, text.find("\r\n")));
-        if (!line.empty()) use(titles, CsvStream::ToArry(line));
-        if (!takeLine(text)) return;
-    }
+    while (takeLine(text) && !text.empty())
+        if (const std::string line(text.substr(0, text.find("\r\n"))); !line.empty()) use(line);
 }
 template<class Row, class F> static void eachRow(std::string_view text, F&& use) {
-    std::optional<Columns> columns;
-    eachLine(text, [&](const List<std::string>& titles, const List<std::string>& cells) {
-        if (!columns) columns.emplace(Row::classInfo(), titles);
-        use(columns->row(cells).template as<Row>());
-    });
+    const Columns columns(Row::classInfo(), CsvStream::ToArry(std::string(text.substr(0, text.find("\r\n")))));
+    eachLine(text, [&](const std::string& line) { use(rowFromLine(columns, line).template as<Row>()); });
 }
 
 void GameDBConfig::LoadUISoundInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
@@ -200,7 +192,8 @@ void GameDBConfig::LoadMagicInfoDataDone(const Ref<LoadedRes>& res, const Value&
 void GameDBConfig::LoadNameTable(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadNameTable, res, userData);
     take(*this, res, "LoadNameTable", [](const Bytes& bytes) {
-        eachLine(bytes, [](const List<std::string>&, const List<std::string>& cells) {
+        eachLine(bytes, [](const std::string& line) {
+            const auto cells = CsvStream::ToArry(line);
             if (cells.size() < 4) return;
             const auto names = NameClass::Instance();
             names->xing = cells[1];
@@ -245,7 +238,8 @@ void GameDBConfig::LoadProductDone(const Ref<LoadedRes>& res, const Value& userD
     HOT(LoadProductDone, res, userData);
     take(*this, res, "LoadProductDone", [](const Bytes& bytes) {
         const ProductManager::Products products;
-        eachLine(bytes, [&](const List<std::string>&, const List<std::string>& cells) {
+        eachLine(bytes, [&](const std::string& line) {
+            const auto cells = CsvStream::ToArry(line);
             if (cells.size() < 7) return;
             const auto number = [&](int i) { return ValueComFunc::ToSafeInt32(cells[i], 0); };
             const auto text = [&](int i) { return ValueComFunc::ToSafeString(cells[i], ""); };

@@ -5,8 +5,10 @@ local function expect(what, found, wanted)
 end
 
 -- The characters. Their list leads the program on to where it loads the tables, while frames go on.
-waitFor(function() return VySceneManager.Instance and VySceneManager.Instance.CurScene end)
-wait(0.2)
+waitFor(function()
+    local stages = VySceneManager.Instance
+    return stages and stages.CurScene and not stages.IsChanging
+end)
 local characters = stUserLoginRet()
 for i, name in ipairs{'李白', '杜甫'} do
     local one = stSelectPlayerInfo()
