@@ -9,9 +9,13 @@ template<class T> T read(Reader& in) {
     Wire<T>::read(in, x);
     return x;
 }
-std::string readName(Reader& in) {  // all of them may become paths
-    std::string name = read<Blob>(in);
-    if (!isPlainName(name)) throw Error("a table with the bad name \"" + name + '"');
+std::string_view readText(Reader& in) {
+    const auto size = static_cast<std::size_t>(in.takeCount(1));
+    return {in.take(size), size};
+}
+std::string_view readName(Reader& in) {  // all of them may become paths
+    const std::string_view name = readText(in);
+    if (!isPlainName(name)) throw Error("a table with the bad name \"" + std::string(name) + '"');
     return name;
 }
 
@@ -27,31 +31,57 @@ void expectEnd(const Reader& in) {
     if (in.left() > 0) throw Error("a table with " + std::to_string(in.left()) + " bytes too many");
 }
 
+/// A line of the table, in its own bytes.
+struct Entry {
+    std::string_view name, file;
+    i64 size;
+    u8 pathType;
+    std::vector<std::string_view> needs;
+};
+template<class F> void readEntries(std::string_view bytes, F&& use) {
+    constexpr std::size_t leastEntry = 4 + 4 + 8 + 1 + 4;
+    Entry entry;
+    Reader in(bytes);
+    for (int left = readHeader(in, "BNDT", leastEntry); left > 0; --left) {
+        entry.name = readName(in);
+        entry.file = readName(in);
+        entry.size = read<i64>(in);
+        entry.pathType = read<u8>(in);
+        entry.needs.clear();
+        for (int needs = in.takeCount(4); needs > 0; --needs) entry.needs.push_back(readName(in));
+        if (entry.size < 0) throw Error(std::string(entry.name) + " has an absurd size");
+        use(entry);
+    }
+    expectEnd(in);
+}
+
 }  // namespace
 
 BundleTable readBundleTable(std::string_view bytes) {
-    constexpr std::size_t leastEntry = 4 + 4 + 8 + 1 + 4;
     BundleTable table;
-    Reader in(bytes);
-    for (int left = readHeader(in, "BNDT", leastEntry); left > 0; --left) {
-        const std::string name = readName(in);
+    readEntries(bytes, [&](const Entry& entry) {
+        const std::string name(entry.name);
         const auto info = make<AssetBundleInfo>();
-        info->abNameWithHash = readName(in);
-        info->fs = read<i64>(in);
-        info->pathType = read<u8>(in);
-        for (int needs = in.takeCount(4); needs > 0; --needs) info->de.add(readName(in));
-        if (info->fs < 0) throw Error(name + " has an absurd size");
+        info->abNameWithHash = entry.file;
+        info->fs = entry.size;
+        info->pathType = entry.pathType;
+        for (const std::string_view need : entry.needs) info->de.add(std::string(need));
         if (table.has(name)) throw Error("a table that has " + name + " twice");
         table.set(name, info);
-    }
-    expectEnd(in);
+    });
     return table;
+}
+
+std::unordered_set<std::string> readBundleFiles(std::string_view bytes) {
+    std::unordered_set<std::string> files;
+    readEntries(bytes, [&](const Entry& entry) { files.emplace(entry.file); });
+    return files;
 }
 
 List<std::string> readMapTable(std::string_view bytes) {
     List<std::string> beginnings;
     Reader in(bytes);
-    for (int left = readHeader(in, "MAPR", 4); left > 0; --left) beginnings.add(read<Blob>(in));
+    for (int left = readHeader(in, "MAPR", 4); left > 0; --left) beginnings.add(std::string(readText(in)));
     expectEnd(in);
     return beginnings;
 }

@@ -136,10 +136,7 @@ void UpdateMgr::fetchBundleTable(const Maps& maps) {
 void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
     HOT(CheckUpdate, table, maps);
     std::unordered_set<std::string> packaged;
-    guarded("the packaged bundles", [&] {
-        for (const auto& [name, info] : readBundleTable(readFile(packagedTable())))
-            packaged.insert(info->abNameWithHash);
-    });
+    guarded("the packaged bundles", [&] { packaged = readBundleFiles(readFile(packagedTable())); });
     const auto cached = cachedFiles();
     listToDownLoad.clear();
     listToDownLoadBackGround.clear();
