@@ -20,14 +20,14 @@ MAPS = [f"resourcesab/mapfile/{i}.package" for i in range(4)]
 LARGE = [f"resourcesab/large/{i}.package" for i in range(4)]
 
 ENTER = """
-waitFor("进入游戏")
+waitFor("进入游戏", 60)
 tap("IDDropDownCtr")
 tap("test")
 tap("进入游戏")
 """
-ASK = ENTER + 'waitFor("downPanel") tap("btnDownConfirm")'
+ASK = ENTER + 'waitFor("downPanel", 60) tap("btnDownConfirm")'
 REACHED = """
-waitFor(function() return VyNetworkEngine.Instance.Connected end)
+waitFor(function() return VyNetworkEngine.Instance.Connected end, 60)
 """
 
 
@@ -137,8 +137,9 @@ def first_starts(scene):
 
     scene.net.trouble = lambda path: None
     scene.play(ASK + REACHED)
-    for file in scene.cached("large/") + scene.cached("mapfile/"):
-        assert file.read_bytes() == (scene.net.content / "windows" / file.relative_to(scene.folder / "data/vyclient/windows")).read_bytes()
+    for part in LARGE + MAPS:
+        [file], [whole] = scene.cached(part), (scene.net.content / "windows").glob(part + "_*")
+        assert file.read_bytes() == whole.read_bytes(), file
     scene.net.asked.clear()
     scene.play(ENTER + REACHED)
     assert scene.net.count("package_") == 0, scene.net.asked
