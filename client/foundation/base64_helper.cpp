@@ -11,8 +11,7 @@ DESCRIBE(Base64Helper) {
 static const unsigned char* bytesOf(const std::string& s) { return reinterpret_cast<const unsigned char*>(s.data()); }
 static unsigned char* bytesOf(std::string& s) { return reinterpret_cast<unsigned char*>(s.data()); }
 
-/// The bytes behind a Base64 text, in which white space counts for nothing.
-static std::optional<std::string> decode(std::string text) {
+std::optional<std::string> decodeBase64(std::string text) {
     std::erase_if(text, [](char c) { return c == ' ' || c == '\t' || c == '\r' || c == '\n'; });
     const auto end = text.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/");
     const std::size_t padding = end == std::string::npos ? 0 : text.size() - end;
@@ -42,6 +41,6 @@ std::string Base64Helper::Base64Decode(const std::string& result) {
 }
 std::string Base64Helper::Base64Decode(const Ref<TextEncoding>& encodeType, const std::string& result) {
     HOT_OVERLOAD_STATIC(Base64Decode, encodeType, result);
-    const auto bytes = decode(result);
+    const auto bytes = decodeBase64(result);
     return bytes ? encodeType->GetString(*bytes) : result;
 }

@@ -2,6 +2,9 @@
 #pragma once
 #include "client/foundation/text_encoding.hpp"
 
+/// The bytes behind a Base64 text, in which white space counts for nothing; none when it is broken.
+std::optional<std::string> decodeBase64(std::string text);
+
 class Base64Helper : public Object {
     CLASS(Base64Helper, Object);
 

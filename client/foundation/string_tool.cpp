@@ -38,10 +38,7 @@ std::string StringTool::ReplaceString(const std::string& str, const std::string&
                                       const std::string& newValue) {
     HOT_STATIC(ReplaceString, str, oldValue, newValue);
     if (oldValue.empty()) throw Error("nothing can't be replaced");
-    std::string text = str;
-    for (std::size_t at = 0; (at = text.find(oldValue, at)) != std::string::npos; at += newValue.size())
-        text.replace(at, oldValue.size(), newValue);
-    return text;
+    return replaced(str, oldValue, newValue);
 }
 
 std::string StringTool::ToString(const Value& obj) {

@@ -39,6 +39,12 @@ std::string_view trimmed(std::string_view text) {
     const std::size_t begin = text.find_first_not_of(space);
     return begin == std::string_view::npos ? "" : text.substr(begin, text.find_last_not_of(space) - begin + 1);
 }
+std::string replaced(std::string_view text, std::string_view what, std::string_view by) {
+    std::string all;
+    for (std::size_t at; (at = text.find(what)) != text.npos; text.remove_prefix(at + what.size()))
+        all.append(text.substr(0, at)).append(by);
+    return all.append(text);
+}
 std::string lowerCase(std::string text) {
     std::ranges::transform(text, text.begin(),
                            [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; });

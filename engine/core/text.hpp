@@ -15,6 +15,8 @@ std::string formatText(std::string_view pattern, const std::vector<std::string>&
 std::vector<std::string_view> split(std::string_view text, char separator);
 std::string_view trimmed(std::string_view text);
 std::string lowerCase(std::string text);  // ASCII letters only
+/// With every `what`, from left to right, replaced; `what` isn't empty.
+std::string replaced(std::string_view text, std::string_view what, std::string_view by);
 
 /// The next character, removed from the front of `text`; a broken byte gives U+FFFD.
 char32_t takeCharacter(std::string_view& text);

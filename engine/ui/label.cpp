@@ -29,18 +29,20 @@ void Label::fillMesh(Mesh& mesh) {
     }
 }
 
-/// Upright texts begin on a whole pixel: there they are sharp.
-void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
-    Placement sharp = place;
+Placement Label::sharp(const Placement& place) const {
+    Placement moved = place;
     if (place.isUpright()) {
         const Vector2 at = place(corner());
-        sharp.x += std::round(at.x) - at.x;
-        sharp.y += std::round(at.y) - at.y;
+        moved.x += std::round(at.x) - at.x;
+        moved.y += std::round(at.y) - at.y;
     }
-    Graphic::draw(list, sharp, alpha, clip);
+    return moved;
+}
+void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
+    Placement images = sharp(place);
+    Graphic::draw(list, images, alpha, clip);
     if (layout_.images().empty()) return;
-    const Vector2 from = sharp(corner());
-    Placement images = sharp;
+    const Vector2 from = images(corner());
     images.x = from.x;
     images.y = from.y;
     for (const TextLayout::ImageMesh& image : layout_.images())

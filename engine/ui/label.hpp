@@ -22,6 +22,8 @@ protected:
     virtual std::string shownText() const { return text; }
     /// The upper left corner, where the layout's coordinates begin.
     Vector2 corner() const { return {area().left, area().top}; }
+    /// Upright texts begin on a whole pixel: there they are sharp.
+    Placement sharp(const Placement& place) const;
 
     void fillMesh(Mesh& mesh) override;
     bool lookChanged() override;

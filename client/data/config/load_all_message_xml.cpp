@@ -14,10 +14,7 @@ std::string LoadAllMessageXML::GetAllMessageText(int id) {
     if (!table) return {};
     const Value text = table->find(std::to_string(static_cast<u32>(id)), AllMessageData::classInfo(),
                                    [](const Ref<Object>& row) -> Value { return row.as<AllMessageData>()->str; });
-    if (text.kind() != Value::Kind::Text) return {};
-    std::string fixed = text.text();
-    for (std::size_t at = 0; (at = fixed.find(' ', at)) != std::string::npos;) fixed.replace(at, 1, "\u00A0");
-    return fixed;
+    return text.kind() == Value::Kind::Text ? replaced(text.text(), " ", "\u00A0") : "";
 }
 bool LoadAllMessageXML::openBoxNeedYuanbao(const std::string& itemid) {
     HOT(openBoxNeedYuanbao, itemid);

@@ -1,26 +1,33 @@
-// Texts with links, as chat lines and notices have them: <a href=target>text</a>. Faces are links, too.
+// Texts with links, as chat lines and notices have them: <a href=target>text</a>.
 #pragma once
-#include "engine/ui/events.hpp"
-#include "engine/ui/image.hpp"
-#include "engine/ui/label.hpp"
+#include "client/ui/text/link_text.hpp"
 
-class HrefLinkText : public Label {
-    CLASS(HrefLinkText, Label);
+class HrefLinkText : public LinkText {
+    CLASS(HrefLinkText, LinkText);
 
 public:
-    using CreateEmoji = Callback<Ref<Image>(std::string)>;
+    void construct();
     using HrefClickEvent = Event<std::string>;
     FIELD(bool, m_bAddUnderlineQuad) = true;
-    FIELD(bool, parseEmoji) = true;
-    FIELD(CreateEmoji, createEmoji);
     FIELD(HrefClickEvent, onHrefClick);  // the link's target
 
     std::string Text();
     void setText(const std::string& shown);
     void AddOnClickListener(const Callback<void(std::string)>& callback);
-    /// What is seen: without the links' tags.
-    std::string GetOutputText();
+    std::string GetOutputText() const override;
     // Make it as high, or as wide, as its text.
     void SetRectTransformHeightSizeDelta();
     void SetRectTransformWidthSizeDelta();
+
+protected:
+    bool isFace(const std::string& target) const override;
+    bool hasListener() const override { return !onHrefClick.empty(); }
+    void follow(const std::string& target) override { onHrefClick(target); }
+    bool lookChanged() override;
+    void fillMesh(Mesh& mesh) override;
+    void draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const override;
+
+private:
+    bool underlined_ = false;
+    Mesh underlines_;
 };

@@ -1,4 +1,5 @@
 #include "hyper_link_text.hpp"
+#include "client/ui/text/tagged_texts.hpp"
 
 DESCRIBE(HyperLinkText) { METHODS(GetOutputText, ColorToUint); }
 DESCRIBE(VyUGUIHyperLinkText) {
@@ -10,15 +11,41 @@ DESCRIBE(VyUGUIHyperLinkText) {
 
 // ---- HyperLinkText ----
 
-std::string HyperLinkText::GetOutputText() {
+std::string HyperLinkText::GetOutputText() const {
     HOT(GetOutputText);
-    logOnce("HyperLinkText::GetOutputText isn't built yet");
-    return {};
+    startLinks();
+    usedColor_ = hyperlinkColor;
+    const std::string opening = "<color=" + ColorToUint(hyperlinkColor) + ">";
+    std::string output;
+    std::size_t characters = 0;
+    const auto add = [&](std::string_view part) {
+        output += part;
+        characters += charactersOf(part).size();
+    };
+    TaggedTexts links(text, "<a=*>", "</a>");
+    while (links.next()) {
+        add(links.before);
+        add(opening);
+        const std::string_view shown = isFace(std::string(links.tag)) ? "\u3000 " : links.text;
+        addLink(links.tag, characters, shown);
+        add(shown);
+        add("</color>");
+    }
+    add(links.before);
+    return output;
+}
+std::string HyperLinkText::shownText() const {
+    if (!(hyperlinkColor == usedColor_)) readAgain();
+    return LinkText::shownText();
 }
 std::string HyperLinkText::ColorToUint(Color color) {
     HOT_STATIC(ColorToUint, color);
-    logOnce("HyperLinkText::ColorToUint isn't built yet");
-    return {};
+    std::string text = "#";
+    for (const float part : {color.r, color.g, color.b, color.a}) {
+        const auto byte = static_cast<unsigned>(std::clamp(part, 0.0f, 1.0f) * 255);
+        for (const unsigned digit : {byte / 16, byte % 16}) text += "0123456789abcdef"[digit];
+    }
+    return text;
 }
 
 // ---- VyUGUIHyperLinkText ----

@@ -1,20 +1,25 @@
 // Texts with links in a simpler notation, for templates and scripts: <a=target>text</a>.
 #pragma once
 #include "client/ui/base/ugui_ctrl_base.hpp"
-#include "engine/ui/image.hpp"
-#include "engine/ui/label.hpp"
+#include "client/ui/text/link_text.hpp"
 
-class HyperLinkText : public Label {
-    CLASS(HyperLinkText, Label);
+class HyperLinkText : public LinkText {
+    CLASS(HyperLinkText, LinkText);
 
 public:
-    using CreateEmoji = Callback<Ref<Image>(std::string)>;
     FIELD(Color, hyperlinkColor);
-    FIELD(bool, parseEmoji);
-    FIELD(CreateEmoji, createEmoji);
     FIELD(Callback<void(std::string)>, hrefClick);
-    std::string GetOutputText();
+    std::string GetOutputText() const override;
     static std::string ColorToUint(Color color);
+
+protected:
+    bool isFace(const std::string& target) const override { return target.find('e') != std::string::npos; }
+    bool hasListener() const override { return bool(hrefClick); }
+    void follow(const std::string& target) override { hrefClick(target); }
+    std::string shownText() const override;
+
+private:
+    mutable Color usedColor_;
 };
 
 class VyUGUIHyperLinkText : public VyUGUI::VyUGUICtrlBase {

@@ -2,7 +2,10 @@
 #include "client/ui/text/font_color.hpp"
 #include "client/ui/text/href_link_text.hpp"
 #include "client/ui/text/hyper_link_text.hpp"
+#include "client/ui/text/link_text.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "engine/core/names.hpp"
 
-void addUiTextClasses() { Names::add<FontColor, HrefLinkText, HyperLinkText, UGUICommFunc, VyUGUIHyperLinkText>(); }
+void addUiTextClasses() {
+    Names::add<FontColor, HrefInfo, HrefLinkText, HyperLinkText, UGUICommFunc, VyUGUIHyperLinkText>();
+}

@@ -1,10 +1,10 @@
 // What all of the interface does with texts. One source file for each of the groups below.
 #pragma once
 #include "client/content/bundles/load_options.hpp"
+#include "client/foundation/common_func.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/ui/text/font_color.hpp"
 #include "client/world/map/grid_index.hpp"
-#include "engine/render/color.hpp"
 
 class Font;
 class ItemBase;
@@ -20,6 +20,9 @@ class UGUICommFunc : public Object {
 public:
     // ---- Colours and names ----
     static std::string setStrColor(const std::string& message, FontColor color);
+    /// The opening tags of the item table's colours. Built on first use.
+    static void InitItemNameColors();
+    static inline Dict<int, std::string> dicItemNameColor;
     // An item's name. Colours are those of the item table; 0 is the item's own.
     static std::string setNameColor(const std::string& name, int colorIndex);
     static std::string setNameColor(const Ref<ItemBase>& item, int colorIndex, bool addBrackets);
@@ -35,6 +38,7 @@ public:
     static std::string addSpace(int n);  // wide ones, up to six
     static std::string getCurrentUIFight(const std::string& info, const std::string& separator1,
                                          const std::string& separator2);
+    static DateTime GetDateTime(u32 timeStamp);  // of the clock on the wall
     static std::string GetClassName(const Ref<Object>& obj);
     static Ref<VyItem> CloneForLua(const Ref<VyItem>& item);
     static LoadOptions ReLoadResourceOptions();
