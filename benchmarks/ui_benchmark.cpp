@@ -7,6 +7,7 @@
 #include "client/ui/controls/ugui_list_view.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/ui/text/href_link_text.hpp"
 #include "engine/core/names.hpp"
 #include "engine/render/batcher.hpp"
 #include "engine/render/window.hpp"
@@ -208,5 +209,16 @@ void openDialog(benchmark::State& state) {
     dropAllPatches();
 }
 BENCHMARK(openDialog)->Iterations(500)->Unit(benchmark::kMillisecond);
+
+/// What 100 chat lines with links add to a frame in which nothing changes.
+void restingLinkTexts(benchmark::State& state) {
+    const auto canvas = addCrowdedCanvas();
+    for (int i = 0; i < state.range(0); ++i)
+        add<HrefLinkText>(canvas->object(), {0, 0}, {400, 60})->text =
+            "李白 得到了 <a href=ItemId@" + std::to_string(i) +
+            "><color=#00ff00>屠龙刀</color></a>，恭喜 <a href=PlayerName@x>李白</a>！";
+    measure(state, [&] { runFrame(canvas); });
+}
+BENCHMARK(restingLinkTexts)->ArgName("texts")->Arg(0)->Arg(100)->Iterations(2000)->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -17,8 +17,8 @@
 #include "engine/core/names.hpp"
 
 void addQuestClasses() {
-    Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, DialogState, NpcFunc, NpcTask, NpcVisit,
-               SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide, TaskInfo,
+    Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, DialogState, NpcFilmTalk, NpcFunc, NpcTask,
+               NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide, TaskInfo,
                TaskNavHander, TaskReward, TaskStateHander, TaskTargrType, VyAutoGotoBase, VyAutoGotoManager,
                VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager, VyAutoUIGoto, VydailyTaskData, VyTaskMain>();
 }

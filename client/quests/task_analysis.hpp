@@ -11,5 +11,8 @@ public:
     /// Only what the player can use.
     List<Ref<TaskReward>> AnalysisTaskRewards(const std::string& str);
     Ref<NpcVisit> PhraseXML(const std::string& strXml);
+    /// Lines that are narrated one after another: "312+Welcome|0+He bows".
+    List<Ref<NpcFilmTalk>> AnalysisFileTalk(const std::string& obj);
+    /// The first one that stands on this map, or else the first one.
     u32 GetNpcIdCurMap(const List<u32>& npcList);
 };

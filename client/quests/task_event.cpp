@@ -1,12 +1,14 @@
 #include "task_event.hpp"
+#include "client/world/map/map_manager.hpp"
 
 DESCRIBE(TaskEvent) { METHODS(GetTargetMapID); }
-DESCRIBE_ALL(DialogParameter, NpcFunc, NpcVisit)
+DESCRIBE_ALL(DialogParameter, NpcFilmTalk, NpcFunc, NpcVisit)
 
 // ---- TaskEvent ----
 
 u32 TaskEvent::GetTargetMapID() {
     HOT(GetTargetMapID);
-    logOnce("TaskEvent::GetTargetMapID isn't built yet");
-    return 0;
+    const u32 here = VyMapManager::Instance()->CurMapID();
+    if (mapidList.indexOf(here) >= 0) return here;
+    return mapidList.empty() ? 0 : mapidList[0];
 }

@@ -35,6 +35,7 @@ public:
     FIELD(List<Ref<DialogParameter>>, dlgParamList);
     FIELD(std::string, specialTaskInfo);
     FIELD(SpecialTaskTypeChild, m_specialTaskTypeChild) = SpecialTaskTypeChild::SPECIALTASKDEFAULT;
+    /// This map when it is one of them, or else the first one.
     u32 GetTargetMapID();
 };
 
@@ -45,6 +46,15 @@ public:
     FIELD(std::string, btnName);
     FIELD(std::string, color);
     FIELD(std::string, strFunc);
+};
+
+/// A narrated line.
+class NpcFilmTalk : public Object {
+    CLASS(NpcFilmTalk, Object);
+
+public:
+    FIELD(u32, m_NarratorID);
+    FIELD(std::string, m_TalkContent);
 };
 
 /// An NPC's menu.

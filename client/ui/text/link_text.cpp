@@ -14,11 +14,11 @@ List<Ref<HrefInfo>> LinkText::m_HrefInfos() const {
 
 // ---- Reading ----
 
-void LinkText::startLinks() const {
+void LinkText::startLinks() const {  // C++ only
     links_.clear();
     newLinks_ = true;
 }
-Ref<HrefInfo> LinkText::addLink(std::string_view target, std::size_t begin, std::string_view shown) const {
+Ref<HrefInfo> LinkText::addLink(std::string_view target, std::size_t begin, std::string_view shown) const {  // C++ only
     const auto link = make<HrefInfo>();
     link->name = target;
     link->startIndex = static_cast<int>(4 * begin);

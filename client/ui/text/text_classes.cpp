@@ -7,5 +7,5 @@
 #include "engine/core/names.hpp"
 
 void addUiTextClasses() {
-    Names::add<FontColor, HrefInfo, HrefLinkText, HyperLinkText, UGUICommFunc, VyUGUIHyperLinkText>();
+    Names::add<FontColor, HrefInfo, HrefLinkText, HyperLinkText, LinkText, UGUICommFunc, VyUGUIHyperLinkText>();
 }

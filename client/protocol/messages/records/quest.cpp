@@ -1,5 +1,6 @@
 #include "quest.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/quests/task_main.hpp"
 #include "engine/core/code_page.hpp"
 
 namespace msg {
@@ -15,6 +16,8 @@ DESCRIBE(stQuestInfo) {
     READONLY(nTaskTargetID, nTaskTargetID);
     PROPERTY(taskSort, taskSort, setTaskSort);
     MEMBERS(showFinishEffect, showGuideWZAD);
+    PROPERTY(TargetEvent, TargetEvent, setTargetEvent);
+    READONLY(lstRewards, lstRewards);
 }
 emTaskType stQuestInfo::questType() const {
     HOT(questType);
@@ -51,6 +54,24 @@ void stQuestInfo::setTaskSort(int value) {
     HOT(setTaskSort, value);
     taskSort_ = value;
 }
+Ref<TaskEvent> stQuestInfo::TargetEvent() {
+    HOT(TargetEvent);
+    if (!event_) event_ = VyTaskMain::Instance()->AnalysisHander()->AnalysisTaskEvent(id, targetdis);
+    return event_;
+}
+void stQuestInfo::setTargetEvent(const Ref<TaskEvent>& event) {
+    HOT(setTargetEvent, event);
+    event_ = event;
+}
+List<Ref<TaskReward>> stQuestInfo::lstRewards() {
+    HOT(lstRewards);
+    if (!rewards_) rewards_ = VyTaskMain::Instance()->AnalysisHander()->AnalysisTaskRewards(strReward);
+    return *rewards_;
+}
+void stQuestInfo::decoded() {
+    event_ = nullptr;
+    rewards_ = {};
+}
 
 DESCRIBE(stQuestSubmit) { READONLY(boShowOne, boShowOne); }
 bool stQuestSubmit::boShowOne() const {
@@ -61,6 +82,7 @@ bool stQuestSubmit::boShowOne() const {
 DESCRIBE(stQuestDoing) {
     READONLY(queststatus, queststatus);
     READONLY(menuarr, menuarr);
+    READONLY(m_TaskEvent, m_TaskEvent);
 }
 emTaskState stQuestDoing::queststatus() const {
     HOT(queststatus);
@@ -70,6 +92,12 @@ std::string stQuestDoing::menuarr() const {
     HOT(menuarr);
     return fromCodePage(untilZero(btMenuarr));
 }
+Ref<TaskEvent> stQuestDoing::m_TaskEvent() {
+    HOT(m_TaskEvent);
+    if (!event_) event_ = VyTaskMain::Instance()->AnalysisHander()->AnalysisTaskEvent(id, menuarr());
+    return event_;
+}
+void stQuestDoing::decoded() { event_ = nullptr; }
 
 DESCRIBE(stQuestDialog) { READONLY(menuArr, menuArr); }
 std::string stQuestDialog::menuArr() const {

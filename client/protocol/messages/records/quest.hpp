@@ -3,6 +3,9 @@
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/record.hpp"
 
+class TaskEvent;
+class TaskReward;
+
 namespace msg {
 
 struct stQuestInfo : Record {
@@ -37,8 +40,16 @@ struct stQuestInfo : Record {
     bool showFinishEffect = true;
     bool showGuideWZAD = true;
 
+    // What the texts say, read when it is first asked for.
+    Ref<TaskEvent> TargetEvent();
+    void setTargetEvent(const Ref<TaskEvent>& event);
+    List<Ref<TaskReward>> lstRewards();
+    void decoded() override;
+
 private:
     int taskSort_ = -1;
+    Ref<TaskEvent> event_;
+    std::optional<List<Ref<TaskReward>>> rewards_;
 };
 
 struct stQuestAchieveMent : Record {
@@ -78,6 +89,11 @@ struct stQuestDoing : Record {
 
     emTaskState queststatus() const;
     std::string menuarr() const;
+    Ref<TaskEvent> m_TaskEvent();  // what menuarr says
+    void decoded() override;
+
+private:
+    Ref<TaskEvent> event_;
 };
 
 struct stQuestFinish : Record {
