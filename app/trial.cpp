@@ -150,10 +150,19 @@ return function()
 end
 )lua";
 
+/// What a label shows: its text without tags.
+std::string wordsOf(const Label& label) {
+    RichText text;
+    text.read(label.text, {}, label.tags, {});
+    std::string words;
+    for (const RichText::Letter& letter : text.letters)
+        if (letter.kind == RichText::Kind::Shown) appendCharacter(words, letter.character);
+    return words;
+}
 Ref<SceneObject> showing(const std::string& text) {
     for (const Ref<SceneObject>& root : theScenes().roots())
         for (const Ref<Label>& label : root->getInChildren<Label>(false))
-            if (label->text == text) return label->object();
+            if (wordsOf(*label) == text) return label->object();
     return nullptr;
 }
 
