@@ -36,10 +36,14 @@ std::string LinkText::shownText() const {
 
 // ---- Drawing ----
 
-/// Links may have changed their targets without a change to be seen.
+/// Links may have changed their targets without a change to be seen. The new text's faces come with the next frame:
+/// until then none is better than the old ones.
 bool LinkText::lookChanged() {
     const bool changed = Label::lookChanged();
-    return std::exchange(newLinks_, false) || changed;
+    if (!std::exchange(newLinks_, false)) return changed;
+    for (const Ref<Image>& image : listImage)
+        if (image) image->color.a = 0;
+    return true;
 }
 
 void LinkText::fillMesh(Mesh& mesh) {

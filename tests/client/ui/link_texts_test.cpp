@@ -100,7 +100,9 @@ TEST_F(LinkTextsTest, FacesThatAreMissingCostOnlyThemselves) {
     EXPECT_EQ(first->rect()->size(), Vector2(20, 20));
     EXPECT_NEAR(first->transform()->position().x, 100 + label->layout().caret(1).left, 1);
     label->text = "b<a href=Emoji@-3>　</a>";
-    frames(2);
+    frames(1);
+    EXPECT_EQ(first->color.a, 0);  // it would stand beside its place
+    frames(1);
     EXPECT_FALSE(first->object());
     EXPECT_EQ(label->transform()->childCount(), 1);
 }
