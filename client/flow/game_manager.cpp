@@ -64,7 +64,7 @@ void VyGameManager::PreLoadRes() {
     pools->AddPreload(NetWorkPlayerBase, "NetWorkPlayerBase", 100, true, LoadOptions::LowPriority);
     pools->AddPreload(ActorMonsterBase, "MonsterBase", 100, true, LoadOptions::LowPriority);
     pools->AddPreload(MinMapTemplate, "MinMapObject", 200, true, LoadOptions::LowPriority);
-    VyMapTileMgr::Instance()->PreCreate();
+    VyMapTileMgr::PreCreate();
     VyGameMapMgr::Instance()->PreLoadMapData1001();
 }
 void VyGameManager::ResetGameData() {

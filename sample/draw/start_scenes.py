@@ -1,5 +1,6 @@
 """The engine scenes that the program begins with. Part of its own content, like the few pictures that they use."""
 import json
+import world_scene
 from interface import GOLD, PAPER_INK, colour, label, node, pair
 from ui_scene import at, canvas, filling
 
@@ -71,16 +72,15 @@ def update_scene():
 
 
 def game_main():
-    camera = {"class": "Camera", "isMain": True, "background": colour("#1d2a38")}
     managers = ("DontDestroyOnLoad", "VyGameMain", "SoundMgrLoader", "VyQualitySetting")
     return written("GameMain", {"name": "game", "components": [{"class": name} for name in managers]},
-                   {"name": "camera", "components": [{"class": "DontDestroyOnLoad"}, camera], "children": [backdrop()]})
+                   world_scene.camera(colour("#1d2a38"), backdrop()), world_scene.map_root())
 
 
 def backdrop():
     """Behind everything, so that nobody looks at a plain colour between two screens."""
     mountains = {"class": "SpriteRenderer", "sprite": {"$asset": "backdrop", "sprite": "backdrop"}, "sortingLayer": "map_bg",
-                 "sortingOrder": -30000}
+                 "sortingOrder": -1000000}
     return {"name": "backdrop", "components": [
         {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 2, "y": 2, "z": 1}}, mountains]}
 

@@ -18,6 +18,7 @@
 #include "client/world/actors/behavior_params.hpp"
 #include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/capture_screen_shoter.hpp"
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
@@ -56,7 +57,7 @@ void addActorClasses() {
     Names::add<VyPetActor>();
     Names::add<VyNetworkPlayerActor>();
     Names::add<MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
-    Names::add<VyCameraCtrl>();
+    Names::add<CaptureScreenShoter, VyCameraCtrl>();
     Names::add<VyClickActorDispatcher, VyClickDispatcherBase, VyInputManager>();
     Names::add<VyCustomJoyStickCtrl>();
 }

@@ -1,44 +1,108 @@
 #include "camera_ctrl.hpp"
-#include "engine/render/camera.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_params.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/world/actors/capture_screen_shoter.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/render/window.hpp"
 
 DESCRIBE(VyCameraCtrl) {
-    METHODS(Init, InitBounds, WarpPos, DoLockOrNot, CaptureCurMap, DisposeShoter);
+    METHODS(Init, SetTarget, InitBounds, WarpPos, DoLockOrNot, CaptureCurMap, DisposeShoter, created, lateUpdate);
     READONLY(MainCamera, MainCamera);
     READONLY(IsNearBorder, IsNearBorder);
+    READONLY(grid, grid);
     READONLY(Instance, Instance);
 }
 
+void VyCameraCtrl::created() {
+    HOT(created);
+    const auto camera = MainCamera();
+    const float end = camera ? camera->farPlane : 1000;
+    GameParams::n_MapBGBaseLayer = end - 20;
+    GameParams::n_MapBaseLayer = end - 21;
+    GameParams::n_DropItemBaseLyaer = end - 22;
+    GameParams::n_MapTransBaseLayer = end - 23;
+    GameParams::n_LossBaseLayer = end - 24;
+}
 Ref<Camera> VyCameraCtrl::MainCamera() {
     HOT(MainCamera);
-    logOnce("VyCameraCtrl::MainCamera isn't built yet");
-    return {};
-}
-void VyCameraCtrl::InitBounds() {
-    HOT(InitBounds);
-    logOnce("VyCameraCtrl::InitBounds isn't built yet");
-}
-void VyCameraCtrl::WarpPos() {
-    HOT(WarpPos);
-    logOnce("VyCameraCtrl::WarpPos isn't built yet");
+    return object()->get<Camera>();
 }
 void VyCameraCtrl::Init(const Ref<Transform>& follow) {
     HOT(Init, follow);
-    logOnce("VyCameraCtrl::Init isn't built yet");
+    SetTarget(follow);
+    if (const auto camera = MainCamera())
+        camera->orthographicSize =
+            GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
+}
+void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
+    HOT(SetTarget, follow);
+    target = follow;
+}
+
+// ---- Staying within the map ----
+
+void VyCameraCtrl::InitBounds() {
+    HOT(InitBounds);
+    const auto maps = VyGameMapMgr::Instance();
+    const auto map = maps->CurMapData;
+    const auto camera = MainCamera();
+    if (!map || !camera) return;
+    const Vector3 end = maps->Grid2Pos(static_cast<int>(map->width), static_cast<int>(map->height), 0);
+    const Vector2 screen = theWindow().size();
+    const float up = camera->orthographicSize, across = up * screen.x / screen.y;
+    fCurX_L = across;
+    fCurX_R = end.x - across - blackborder_X;
+    fCurY_D = end.y + up + blackborder_Y;
+    fCurY_U = -up;
+}
+/// The lower bound first: on a map smaller than the view the two are the wrong way round.
+static float within(float x, float low, float high) { return x < low ? low : x > high ? high : x; }
+void VyCameraCtrl::aim(Vector3 at) {
+    pos.x = within(at.x, fCurX_L, fCurX_R);
+    pos.y = within(at.y, fCurY_D, fCurY_U);
+}
+void VyCameraCtrl::WarpPos() {
+    HOT(WarpPos);
+    const auto followed = target.get();
+    if (!followed || doLock) return;
+    aim(followed->position());
+    transform()->setPosition(pos);
+}
+void VyCameraCtrl::lateUpdate() {
+    HOT(lateUpdate);
+    const auto followed = target.get();
+    if (!followed || doLock || VySceneManager::Instance()->IsChanging()) return;
+    aim(followed->position() + offset);
+    const Vector3 now = transform()->position();
+    const float part = std::clamp(1 - static_cast<float>(theClock().delta()), 0.0f, 1.0f);
+    const Vector3 next = now + (pos - now) * part;
+    if (!(next == now)) transform()->setPosition(next);
+    isNearBorder = !(fCurX_L < pos.x && pos.x < fCurX_R && fCurY_D < pos.y && pos.y < fCurY_U);
 }
 void VyCameraCtrl::DoLockOrNot(bool lock) {
     HOT(DoLockOrNot, lock);
-    logOnce("VyCameraCtrl::DoLockOrNot isn't built yet");
+    doLock = lock;
 }
 bool VyCameraCtrl::IsNearBorder() const {
     HOT(IsNearBorder);
-    logOnce("VyCameraCtrl::IsNearBorder isn't built yet");
-    return {};
+    return isNearBorder;
 }
+GridIndex VyCameraCtrl::grid() {
+    HOT(grid);
+    return VyGameMapMgr::Instance()->Pos2Grid(transform()->position());
+}
+
+// ---- Between two maps ----
+
+Ref<CaptureScreenShoter> VyCameraCtrl::shoter() { return object()->get<CaptureScreenShoter>(); }
 void VyCameraCtrl::CaptureCurMap() {
     HOT(CaptureCurMap);
-    logOnce("VyCameraCtrl::CaptureCurMap isn't built yet");
+    if (const auto picture = shoter()) picture->CaptureCamera();
 }
 void VyCameraCtrl::DisposeShoter() {
     HOT(DisposeShoter);
-    logOnce("VyCameraCtrl::DisposeShoter isn't built yet");
+    if (const auto picture = shoter()) picture->OnDispose();
 }

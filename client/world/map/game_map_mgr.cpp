@@ -1,8 +1,20 @@
 #include "game_map_mgr.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/map/map_tile_mgr.hpp"
+#include "client/world/map/map_zones.hpp"
+#include "client/world/map/texture_collet.hpp"
 #include "engine/render/camera.hpp"
+#include "engine/render/window.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMapMgr) {
-    METHODS(MapChange, CaptureCurMap, OnClear, PreLoadMapData1001);
+    METHODS(MapChange, PreLoadMapRes, TryGetMapTileResInfo, GetBundleNameOfMapTile, SetMapData, TryGetMapData,
+            CreateMapTrans, ClearMapTrans, CaptureCurMap, OnClear, PreLoadMapData1001, UpdateRecordInfo);
+    METHODS(UpdateMap, OnRefreshBound, Disposer, Do, CreateMapTile, SetObject, GetTileSetById, GetMapTileObject,
+            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, created, destroyed,
+            fixedUpdate);
+    READONLY(Instance, Instance);
     OVERLOAD(Check, GridIndex, emMapGridType);
     OVERLOAD(Check, Vector3, emMapGridType);
     OVERLOAD(Grid2Pos, GridIndex);
@@ -10,23 +22,66 @@ DESCRIBE(VyGameMapMgr) {
     OVERLOAD(Pos2Grid, Vector3);
     OVERLOAD(Pos2Grid, Vector3, GridIndex);
     OVERLOAD(Pos2Grid, float, float);
-    READONLY(Instance, Instance);
+    STATICS(m_MapDataCache, m_MapTileDataCache);
 }
 
-void VyGameMapMgr::MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& camera,
-                             const Callback<void()>& onMapLoadOK) {
-    HOT(MapChange, mapInfo, camera, onMapLoadOK);
-    logOnce("VyGameMapMgr::MapChange isn't built yet");
+void VyGameMapMgr::created() {
+    HOT(created);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
+                                            on<&VyGameMapMgr::measureView>(this));
 }
+void VyGameMapMgr::destroyed() {
+    HOT(destroyed);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
+                                               on<&VyGameMapMgr::measureView>(this));
+}
+void VyGameMapMgr::fixedUpdate() {
+    HOT(fixedUpdate);
+    if (isInitOK) UpdateMap();
+}
+
+/// Which cells may be drawn, and how far the camera sees.
+void VyGameMapMgr::measureView() {
+    if (!CurMapData) return;
+    gridBound.Refresh2(0, 0, static_cast<int>(CurMapData->width) - 1, static_cast<int>(CurMapData->height) - 1);
+    const auto camera = MCamera.get();
+    if (!camera) return;
+    const Vector2 screen = theWindow().size();
+    fieldHeight = camera->orthographicSize;
+    fieldWidth = fieldHeight * screen.x / screen.y;
+}
+
 void VyGameMapMgr::CaptureCurMap() {
     HOT(CaptureCurMap);
-    logOnce("VyGameMapMgr::CaptureCurMap isn't built yet");
+    if (CurMapData) {
+        VyCameraCtrl::Instance()->CaptureCurMap();
+        isCaptureCurMapDispose = false;
+    }
+    theSchedule().after(2, this, [this] {
+        if (isCaptureCurMapDispose) return;
+        isCaptureCurMapDispose = true;
+        VyCameraCtrl::Instance()->DisposeShoter();
+    });
 }
 void VyGameMapMgr::OnClear() {
     HOT(OnClear);
-    logOnce("VyGameMapMgr::OnClear isn't built yet");
+    ++load_;
+    isInitOK = M_bIsLoadingMap = false;
+    meet.Clear();
+    meetCache.Clear();
+    CurMapData = nullptr;
+    MCamera = nullptr;
+    Disposer(meet);
+    TextureCollet::Dispose();
+    if (const auto safe = VyMapSafe::Instance()) safe->Clear();
+    if (const auto sell = VyMapSell::Instance()) sell->Clear();
+    ClearMapTrans();
 }
 void VyGameMapMgr::PreLoadMapData1001() { HOT(PreLoadMapData1001); }
+void VyGameMapMgr::UpdateRecordInfo() { HOT(UpdateRecordInfo); }
+
+// ---- Cells and points ----
+
 bool VyGameMapMgr::Check(GridIndex grid, emMapGridType kind) {
     HOT_OVERLOAD(Check, grid, kind);
     return CurMapData && CurMapData->Check(grid, kind);
@@ -41,8 +96,11 @@ Vector2 VyGameMapMgr::Grid2Pos(GridIndex grid) {
 }
 Vector3 VyGameMapMgr::Grid2Pos(int x, int y, float z) {
     HOT_OVERLOAD(Grid2Pos, x, y, z);
-    logOnce("VyGameMapMgr::Grid2Pos isn't built yet");
-    return {};
+    if (!CurMapData) return {};
+    const auto middle = [](u16 size, int cell) {
+        return (static_cast<float>(size) * 0.5f + static_cast<float>(cell) * static_cast<float>(size)) / 100;
+    };
+    return {middle(CurMapData->tilewidth, x), -middle(CurMapData->tileheight, y), z};
 }
 GridIndex VyGameMapMgr::Pos2Grid(Vector3 position) {
     HOT_OVERLOAD(Pos2Grid, position);
@@ -50,10 +108,49 @@ GridIndex VyGameMapMgr::Pos2Grid(Vector3 position) {
 }
 GridIndex VyGameMapMgr::Pos2Grid(Vector3 position, GridIndex fallbackCell) {
     HOT_OVERLOAD(Pos2Grid, position, fallbackCell);
-    logOnce("VyGameMapMgr::Pos2Grid isn't built yet");
-    return {};
+    if (!CurMapData) return fallbackCell;
+    const auto cell = [](float units, int size) {
+        const float pixels = std::clamp(units * 100, -1e9f, 1e9f);  // a place far away is a cell far away
+        return size && pixels == pixels ? static_cast<int>(pixels) / size : 0;
+    };
+    return {cell(position.x, CurMapData->tilewidth), cell(-position.y, CurMapData->tileheight)};
 }
 GridIndex VyGameMapMgr::Pos2Grid(float x, float y) {
     HOT_OVERLOAD(Pos2Grid, x, y);
     return Pos2Grid(Vector3(x, -y, 0), {});
+}
+
+// ---- Tiles' numbers ----
+
+Ref<TileSet> VyGameMapMgr::GetTileSetById(u32 gid, const Ref<MapData>& map) {
+    HOT(GetTileSetById, gid, map);
+    if (gid == 0 || !map || map->tilesets.empty()) return nullptr;
+    const List<Ref<TileSet>>& sets = map->tilesets;
+    for (int i = 0; i + 1 < sets.size(); ++i)
+        if (sets[i]->firstid <= gid && gid < sets[i + 1]->firstid) return sets[i];
+    return sets[sets.size() - 1];
+}
+Ref<MapTileObject> VyGameMapMgr::GetMapTileObject(const Ref<MapTileData>& tileData, u32 index) {
+    HOT(GetMapTileObject, tileData, index);
+    if (!tileData || index >= static_cast<u32>(tileData->mapTileObjects.size())) return nullptr;
+    return tileData->mapTileObjects[static_cast<int>(index)];
+}
+Ref<MapTileObject> VyGameMapMgr::GetMapTileObjectByOffsetId(const Ref<MapTileData>& tileData, u32 index) {
+    HOT(GetMapTileObjectByOffsetId, tileData, index);
+    return GetMapTileObject(tileData, index);
+}
+EmMapLayer VyGameMapMgr::GetMapLayerByLayerName(const std::string& layerName) {
+    HOT(GetMapLayerByLayerName, layerName);
+    static const std::pair<std::string_view, EmMapLayer> names[] = {{"MID", EmMapLayer::MID},
+                                                                    {"OBJ1", EmMapLayer::OBJ1},
+                                                                    {"ObjectLayer", EmMapLayer::ObjectLayer},
+                                                                    {"MidObjLayer", EmMapLayer::MidObjectLayer},
+                                                                    {"TopLayer", EmMapLayer::TopObjectLayer}};
+    for (const auto& [name, layer] : names)
+        if (name == layerName) return layer;
+    return EmMapLayer::BG;
+}
+bool VyGameMapMgr::IsBGLayer(EmMapLayer layer) {
+    HOT(IsBGLayer, layer);
+    return layer == EmMapLayer::BG || layer == EmMapLayer::MID || layer == EmMapLayer::OBJ1;
 }

@@ -1,6 +1,7 @@
 #include "client/classes.hpp"
 #include "client/world/map/a_star_path.hpp"
 #include "client/world/map/bound.hpp"
+#include "client/world/map/byte_to_string.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/face_dir.hpp"
@@ -8,18 +9,24 @@
 #include "client/world/map/grid_index.hpp"
 #include "client/world/map/map_data.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "client/world/map/map_root.hpp"
 #include "client/world/map/map_rows.hpp"
+#include "client/world/map/map_tile.hpp"
+#include "client/world/map/map_tile_data.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/map_trans_bind_info.hpp"
+#include "client/world/map/map_zones.hpp"
 #include "client/world/map/old_grid_map.hpp"
 #include "client/world/map/road_point.hpp"
+#include "client/world/map/texture_collet.hpp"
 #include "engine/core/names.hpp"
 
 // One list for each concern.
 void addMapClasses() {
-    Names::add<Bound, EmMapLayer, MapData, MapObjects, TileSet, VyMapData::GridIndex>();
-    Names::add<VyGameMapMgr>();
-    Names::add<VyMapTileMgr>();
+    Names::add<Bound, Byte2String, EmMapLayer, MapData, MapObjects, MapTileData, MapTileObject, TileSet,
+               VyMapData::GridIndex>();
+    Names::add<MapZones, VyGameMapMgr, VyMapRoot, VyMapSafe, VyMapSell>();
+    Names::add<TextureCollet, VyMapTile, VyMapTileMgr>();
     Names::add<EFaceDir, VyCommonHander>();
     Names::add<AStarPath, stARoadPoint>();
     Names::add<EMapTransFlag, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans, MapTransData, MiniMapGate,

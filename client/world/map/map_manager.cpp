@@ -1,10 +1,30 @@
 #include "map_manager.hpp"
+#include "client/combat/skill_helper.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/main_city_scene.hpp"
 #include "client/flow/scene_manager.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/foundation/message_notify.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "engine/render/camera.hpp"
 
 DESCRIBE(VyMapManager) {
     METHODS(MapChange, MapChange2, SetCurMapInfo, OnMapLoadOK, PlayerIsReady, PlayMapBGM, PreLoadMapRes, IsNearMapTrans,
-            IsNearTarget, GetMapInfoByID);
+            IsNearTarget, GetMapInfoByID, created, update);
     READONLY(IsCanLoadMap, IsCanLoadMap);
     READONLY(CurMapInfo, CurMapInfo);
     READONLY(CurMapID, CurMapID);
@@ -13,48 +33,122 @@ DESCRIBE(VyMapManager) {
     READONLY(Instance, Instance);
 }
 
+void VyMapManager::created() {
+    HOT(created);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_PLAYER_ISREADY,
+                                            on<&VyMapManager::PlayerIsReady>(this));
+}
+
+// ---- Another map ----
+
 void VyMapManager::MapChange(u32 mapID) {
     HOT(MapChange, mapID);
-    logOnce("VyMapManager::MapChange isn't built yet");
-}
-void VyMapManager::MapChange2(u32 mapID) {
-    HOT(MapChange2, mapID);
-    logOnce("VyMapManager::MapChange2 isn't built yet");
+    VyGameMapMgr::Instance()->CaptureCurMap();
+    SetCurMapInfo(mapID);
+    if (IsCanLoadMap()) MapChange2(mapID);
+    else m_MapLoadQueue.add(mapID);
 }
 void VyMapManager::SetCurMapInfo(u32 mapID) {
     HOT(SetCurMapInfo, mapID);
-    logOnce("VyMapManager::SetCurMapInfo isn't built yet");
+    m_CurMapInfo = GetMapInfoByID(mapID);
+    VyMessageNotify::Instance()->Notify(VyMessageType::emMapChange, 0, {});
+    VyBaseData::GetData<DataLua>()->Notify("VyMessageTypeMapChange", m_CurMapInfo);
+}
+void VyMapManager::update() {
+    HOT(update);
+    if (m_MapLoadQueue.empty() || !IsCanLoadMap()) return;
+    const u32 next = m_MapLoadQueue[0];
+    m_MapLoadQueue.removeAt(0);
+    MapChange2(next);
 }
 bool VyMapManager::IsCanLoadMap() const {
     HOT(IsCanLoadMap);
     return !VySceneManager::Instance()->IsChanging();
 }
+void VyMapManager::MapChange2(u32 mapID) {
+    HOT(MapChange2, mapID);
+    const Ref<MapInfo> map = GetMapInfoByID(mapID);
+    if (!map) return TipManager::Instance()->ShowTip("找不到该地图，无法完成传送, 地图id == " + std::to_string(mapID));
+    const auto stages = VySceneManager::Instance();
+    const bool fromElsewhere = stages->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE);
+    stages->ChangeScene<MainCityScene>(map, EnumLoadType::NONE, 0, fromElsewhere);
+    VyGameMapMgr::Instance()->MapChange(map, VyCameraCtrl::Instance()->MainCamera(), [this] {
+        VyCameraCtrl::Instance()->InitBounds();
+        OnMapLoadOK();
+    });
+}
+
+/// The one who is there already comes to where the server said.
+static void bringPlayer(const Ref<VyPlayerActor>& player) {
+    player->OnAttackedOrNot(false);
+    const auto user = UserInfo::Instance();
+    if (const auto data = player->data) {
+        data->tempID = user->m_uTempID;
+        data->actorGrid = user->playerGrid;
+        data->eFaceDir = user->eFaceDir;
+    }
+    player->lastTmepID = 0;
+    player->WarpToPos(user->playerGrid, user->eFaceDir, true);
+    VyCameraCtrl::Instance()->WarpPos();
+    player->ResetAllComponent();
+    player->OnConvey();
+    ClientQuestCmdGlobal::stClientIsReady();
+    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_PLAYER_ISREADY);
+    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_PLAYER_ISREADYForlua, {}, {}, {});
+    VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache();
+}
 void VyMapManager::OnMapLoadOK() {
     HOT(OnMapLoadOK);
-    logOnce("VyMapManager::OnMapLoadOK isn't built yet");
+    PlayMapBGM();
+    VyActorCreaterManager::Instance()->Init();
+    if (const auto player = VyPlayerActor::Instance()) bringPlayer(player);
+    else VyActorCreaterManager::Instance()->CreatePlayerProcess({}, true);
+    if (const auto tools = VyUGUITools::Instance()) tools->OnMapLoadOK();
 }
 void VyMapManager::PlayerIsReady() {
     HOT(PlayerIsReady);
-    logOnce("VyMapManager::PlayerIsReady isn't built yet");
+    VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+        "DialogMainCity",
+        [](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+            if (!dialog) return;
+            dialog->ShowDlg(true, true);
+            Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+            Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::KeyBoardEventMoudleInit);
+        },
+        "MainCity/");
+    VySkillHelper::Instance()->InitData();
 }
 void VyMapManager::PlayMapBGM() {
     HOT(PlayMapBGM);
-    logOnce("VyMapManager::PlayMapBGM isn't built yet");
+    const auto player = VySoundPlayerManager::Instance();
+    if (m_CurMapInfo && m_CurMapInfo->soundID > 0) player->PlayBGM(m_CurMapInfo->soundID);
+    else player->StopBGM();
 }
 void VyMapManager::PreLoadMapRes(const std::string& transationId, u32 mapID) {
     HOT(PreLoadMapRes, transationId, mapID);
-    logOnce("VyMapManager::PreLoadMapRes isn't built yet");
+    ClientQuestCmdScript::Instance()->SendQuestClientData("allow_change_map@" + transationId);
+}
+
+// ---- What is near ----
+
+/// Where the player stands.
+static bool isNear(GridIndex grid, int range) {
+    const auto player = VyPlayerActor::Instance();
+    return player && player->actorBindData &&
+           VyCommonHander::IsInRange(player->actorBindData->grid, grid, range, false);
 }
 bool VyMapManager::IsNearMapTrans(u32 mapID, int range) {
     HOT(IsNearMapTrans, mapID, range);
-    logOnce("VyMapManager::IsNearMapTrans isn't built yet");
-    return {};
+    if (!m_CurMapInfo || m_CurMapInfo->mapID != mapID) return false;
+    for (const auto& point : m_CurMapInfo->MapTranses())
+        if (isNear(point->ToGrid(), range)) return true;
+    return false;
 }
 bool VyMapManager::IsNearTarget(u32 mapID, GridIndex grid, int range) {
     HOT(IsNearTarget, mapID, grid, range);
-    logOnce("VyMapManager::IsNearTarget isn't built yet");
-    return {};
+    return m_CurMapInfo && m_CurMapInfo->mapID == mapID && isNear(grid, range);
 }
+
 Ref<MapInfo> VyMapManager::GetMapInfoByID(u32 mapID) {
     HOT(GetMapInfoByID, mapID);
     return GameDBConfig::Instance()->GetMapInfo(mapID);

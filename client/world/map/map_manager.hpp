@@ -28,4 +28,7 @@ public:
 
     FIELD(Ref<MapInfo>, m_CurMapInfo);
     FIELD(List<u32>, m_MapLoadQueue);
+
+    void created() override;
+    void update() override;
 };

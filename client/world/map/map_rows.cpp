@@ -58,10 +58,21 @@ bool MapInfo::CheckMapFlag(int action) const {
     return (action & transFlag) > 0;
 }
 
-/// A broken text costs a log line and is none.
+/// Takes the members that a T has. A broken text costs a log line and is none.
 template<class T> static List<Ref<T>> readArray(const std::string& json) {
     List<Ref<T>> all;
-    if (!json.empty()) guarded("a map's ways out", [&] { all = parseJson(json).as<List<Ref<T>>>(); });
+    if (json.empty()) return all;
+    guarded("a map's ways out", [&] {
+        List<Ref<T>> read;
+        for (const auto& entry : parseJson(json).as<List<Dict<std::string, Value>>>()) {
+            const auto point = make<T>();
+            for (const auto& [name, value] : entry)
+                if (const Field* field = T::classInfo().field(name); field && field->type)
+                    field->set(point.get(), value);
+            read.add(point);
+        }
+        all = read;
+    });
     return all;
 }
 List<Ref<MapTransData>> MapInfo::MapTransDatas() {

@@ -1,8 +1,10 @@
 #include "map_trans_bind_info.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 
 DESCRIBE(VyMapTransBindInfo) { METHODS(Init); }
 
 void VyMapTransBindInfo::Init(const Ref<MapTrans>& point) {
     HOT(Init, point);
-    logOnce("VyMapTransBindInfo::Init isn't built yet");
+    mapTrans = point;
+    grid = VyGameMapMgr::Instance()->Pos2Grid(transform()->position());
 }

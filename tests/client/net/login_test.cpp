@@ -17,6 +17,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "sample/server/stand_in.hpp"
 #include "tests/support/scene_test.hpp"
@@ -74,6 +75,7 @@ protected:
                                             answer = yes;
                                         }));
         replace(hot<&VyGameManager::PreHandle>, Callback<void()>([this] { log += "in "; }));
+        replace(hot<&VyMapManager::MapChange2>, Callback<void(u32)>([](u32) {}));  // there are no maps here
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);

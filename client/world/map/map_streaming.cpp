@@ -1,0 +1,98 @@
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_tile_mgr.hpp"
+#include "client/world/map/texture_collet.hpp"
+#include "engine/render/camera.hpp"
+
+// Only what the camera sees has tiles, and a few cells around it.
+
+void VyGameMapMgr::UpdateMap() {
+    HOT(UpdateMap);
+    OnRefreshBound();
+    if (meet == meetCache) return;
+    Disposer(meet);
+    if (!meet.isNull()) Do();
+}
+void VyGameMapMgr::OnRefreshBound() {
+    HOT(OnRefreshBound);
+    meetCache.Copy(meet);
+    const auto camera = MCamera.get();
+    if (!camera) return;
+    const Vector3 at = camera->transform()->position();
+    leftTop = Pos2Grid({at.x - fieldWidth, at.y + fieldHeight, 0}, leftTop) - GridIndex(4, 4);
+    rightBottom = Pos2Grid({at.x + fieldWidth, at.y - fieldHeight, 0}, rightBottom) + GridIndex(4, 6);
+    cameraBound.Refresh(leftTop.xIndex, rightBottom.xIndex, leftTop.yIndex, rightBottom.yIndex);
+    meet = cameraBound & gridBound;
+}
+void VyGameMapMgr::Disposer(Bound bound) {
+    HOT(Disposer, bound);
+    VyMapTileMgr::Dispose(bound);
+}
+
+void VyGameMapMgr::Do() {
+    HOT(Do);
+    const Ref<MapData> map = CurMapData;
+    if (!map) return;
+    for (int i = meet.left; i <= meet.right; ++i)
+        for (int j = meet.top; j <= meet.bottom; ++j) {
+            if (meetCache.Hit(i, j)) continue;
+            if (map->bgs) CreateMapTile(map->bgs, i, j, EmMapLayer::BG);
+            if (map->mids) CreateMapTile(map->mids, i, j, EmMapLayer::MID);
+            if (map->Obj1s) CreateMapTile(map->Obj1s, i, j, EmMapLayer::OBJ1);
+        }
+    if (!map->mapobjects.empty()) SetObject();
+}
+
+/// The picture arrives when the tile may already be another one.
+static void showLater(const Ref<VyMapTile>& tile, const Ref<MapTileObject>& look,
+                      const Callback<void(const Ref<VyMapTile>&, const Ref<Sprite>&)>& show) {
+    TextureCollet::Load(look, [=, tile = Weak(tile), use = tile->use()](const Ref<Sprite>& sprite) {
+        if (const auto same = tile.get(); same && same->IsOnUse && same->use() == use) show(same, sprite);
+    });
+}
+
+void VyGameMapMgr::CreateMapTile(const MapData::Gids& grids, int i, int j, EmMapLayer layer) {
+    HOT(CreateMapTile, grids, i, j, layer);
+    try {
+        const Ref<MapData> map = CurMapData;
+        const u32 gid = (*grids)[j][i];
+        const auto set = GetTileSetById(gid, map);
+        const auto tiles = set ? m_MapTileDataCache.get(set->source) : nullptr;
+        if (!tiles) return;
+        const auto look = GetMapTileObject(tiles, gid - set->firstid);
+        if (!look) return logError("找不到tsx的配置信息，请检查资源是否存在！" + set->source);
+        const auto taken = VyMapTileMgr::GetOrCreateMapTile(layer, GridIndex(i, j), true);
+        if (!taken) return;
+        showLater(taken, look, [=](const Ref<VyMapTile>& tile, const Ref<Sprite>& sprite) {
+            tile->SetTileInfo(layer, i, j, look->width, look->height, gid);
+            tile->SetT2D(sprite);
+            tile->SetSize(look->width, look->height);
+            tile->SetPos(static_cast<float>(i * map->tilewidth) / 100,
+                         -static_cast<float>((j + 1) * map->tileheight) / 100, 0);
+        });
+    } catch (const Error&) {
+        logError(formatText("{0}------{1}======逻辑有问题======{2}----{3}",
+                            {std::to_string(i), std::to_string(j), std::to_string(grids ? grids->size() : 0),
+                             std::to_string(grids && !grids->empty() ? (*grids)[0].size() : 0)}));
+    }
+}
+
+void VyGameMapMgr::SetObject() {
+    HOT(SetObject);
+    const Ref<MapData> map = CurMapData;
+    for (const auto& object : map->Hit(meet, meetCache)) {
+        const auto set = GetTileSetById(object->gid, map);
+        const auto tiles = set ? m_MapTileDataCache.get(set->source) : nullptr;
+        if (!set) logError("找不到图块素材信息 = " + std::to_string(object->gid));
+        else if (!tiles) logError("找不到图块素材文件 = " + set->source);
+        const auto look = GetMapTileObject(tiles, tiles ? object->gid - set->firstid : 0);
+        if (!look) continue;
+        const auto taken =
+            VyMapTileMgr::GetOrCreateMapTile(GetMapLayerByLayerName(object->layerName), object->bound, false);
+        if (!taken) continue;
+        taken->DebugLog(object, set, look);
+        showLater(taken, look, [=](const Ref<VyMapTile>& tile, const Ref<Sprite>& sprite) {
+            tile->Set(sprite, static_cast<int>(object->x), -static_cast<int>(object->y), object->width, object->height,
+                      look->source);
+        });
+    }
+}

@@ -1,0 +1,46 @@
+// Marks on the ground what is allowed where: no fights in safe zones, stalls in others.
+#pragma once
+#include "client/world/map/map_data.hpp"
+#include "engine/scene/component.hpp"
+
+/// Outlines the zones of one kind.
+class MapZones : public Component {
+    CLASS(MapZones, Component);
+
+public:
+    void Set(u32 mapID, const Ref<MapData>& mapData);
+    virtual void Clear();
+
+protected:
+    virtual List<Bound> zonesOf(const MapData& map) const = 0;
+
+private:
+    void outline(Bound zone, const MapData& map, const Ref<SceneObject>& marker);
+    List<Ref<SceneObject>> markers_;
+    int set_ = 0;  // counts, so that a late marker draws nothing
+};
+
+class VyMapSafe : public MapZones {
+    CLASS(VyMapSafe, MapZones);
+
+public:
+    static Ref<VyMapSafe> Instance();  // none before the world's scene
+    void created() override;
+
+private:
+    List<Bound> zonesOf(const MapData& map) const override { return map.boundSafe; }
+    static inline Weak<VyMapSafe> instance_;
+};
+
+class VyMapSell : public MapZones {
+    CLASS(VyMapSell, MapZones);
+
+public:
+    static Ref<VyMapSell> Instance();
+    void Clear() override;
+    void created() override;
+
+private:
+    List<Bound> zonesOf(const MapData& map) const override { return map.boundBaiTan; }
+    static inline Weak<VyMapSell> instance_;
+};

@@ -1,0 +1,71 @@
+"""The scene objects that carry the map, and what stands on it as a sign."""
+import json
+from controls import drawn
+from ui_scene import at
+
+LAYERS = ("bg", "mid", "obj1", "objectLayer", "midObjectLayer", "topObjectLayer")
+
+
+def thing(name, *components, children=(), **members):
+    return {"name": name, "components": list(components), "children": list(children), **members}
+
+
+def camera(background, *behind):
+    """With a place before it for the last view, which covers the next map's loading."""
+    look = {"class": "SpriteRenderer", "sortingLayer": "map_top", "sortingOrder": 1000000}
+    cover = thing("capture", {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 1}}, look)
+    return thing("camera", {"class": "DontDestroyOnLoad"},
+                 {"class": "Camera", "isMain": True, "background": background},
+                 {"class": "CaptureScreenShoter"}, {"class": "VyCameraCtrl"}, children=[cover, *behind])
+
+
+def map_root():
+    tile = lambda name: thing(name, {"class": "VyMapTile"}, active=False, children=[thing("picture", {"class": "SpriteRenderer"})])
+    parts = {layer: at(f"map/layers/{layer}", "Transform") for layer in LAYERS}
+    root = {"class": "VyMapRoot", "bgTile": at("map/bgTile"), "objTile": at("map/objTile"), "layerRoot": at("map/layers", "Transform"), **parts}
+    ground = thing("ground", {"class": "BoxCollider", "size": {"x": 100000, "y": 100000}}, layer=8)
+    return thing("map", {"class": "DontDestroyOnLoad"}, root, children=[
+        thing("layers", children=[thing(layer) for layer in LAYERS]), tile("bgTile"), tile("objTile"), ground,
+        thing("safe", {"class": "VyMapSafe"}), thing("sell", {"class": "VyMapSell"})])
+
+
+# ---- Signs on the ground ----
+
+def gate(pen):
+    """Rings of light, seen from the side."""
+    pen.translate(64, 40)
+    pen.scale(1, 0.55)
+    for radius, width, alpha in ((58, 4, 0.35), (50, 9, 0.75), (38, 4, 0.5), (26, 7, 0.8), (14, 4, 0.6)):
+        pen.set_source_rgba(0.55, 0.86, 1, alpha)
+        pen.set_line_width(width)
+        pen.arc(0, 0, radius, 0, 7)
+        pen.stroke()
+    pen.set_source_rgba(0.9, 0.98, 1, 0.9)
+    pen.arc(0, 0, 7, 0, 7)
+    pen.fill()
+
+
+def safe(pen):
+    for y, shade in ((9, 0.35), (7, 0.93)):
+        pen.set_source_rgba(shade, shade * 0.96, shade * 0.8, 0.85)
+        pen.save()
+        pen.translate(10, y)
+        pen.scale(7, 4.5)
+        pen.arc(0, 0, 1, 0, 7)
+        pen.restore()
+        pen.fill()
+
+
+def signs(_):
+    yield "gate", drawn(128, 80, gate), {"pivot": (64, 40)}
+    yield "safe", drawn(20, 16, safe), {"pivot": (10, 8)}
+
+
+def save(content):
+    """The templates of signs that maps put up."""
+    for name, layer, *more in (("MapTrans", "map_obj1", {"class": "BoxCollider", "size": {"x": 1.2, "y": 0.7}}), ("safe", "map_obj")):
+        sprite = {"$asset": "signs", "bundle": "resourcesab/sprite/signs.package", "sprite": "gate" if name == "MapTrans" else name}
+        folder = content / "templates" / "scenetemplate" / "maptemplate" / f"{name.lower()}.template"
+        folder.mkdir(parents=True, exist_ok=True)
+        made = thing(name, {"class": "SpriteRenderer", "sprite": sprite, "sortingLayer": layer, "sortingOrder": 100000}, *more)
+        (folder / f"{name}.template.json").write_text(json.dumps(made, indent=1) + "\n")
