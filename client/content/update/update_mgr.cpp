@@ -101,10 +101,15 @@ void UpdateMgr::tryAgain() {
 }
 /// A box or question may have gone unanswered, with the screen it was on.
 void UpdateMgr::enterAgain() {  // C++ only
+    isAwaited = true;
     const bool isAsked = step == 0 && !listToDownLoad.empty();
     if (isComplete) OnDownLoadStepOK();
     else if (isAsked) DownLoadConfirem();
     else tryAgain();
+}
+
+void UpdateMgr::playerLeft() {  // C++ only
+    isAwaited = isComplete;
 }
 
 void UpdateMgr::fetchTables() {
@@ -266,7 +271,7 @@ void UpdateMgr::OnPhaseComplete() {
     const auto loader = ResourceLoader::Get();
     if (loader->EDITOR_MODEL || loader->LOCAL_RES)
         VySceneManager::Instance()->ChangeScene<MainScene>(nullptr, EnumLoadType::NONE, 1, true);
-    else VyConnecter::Instance()->ConnectLoginServer();
+    else if (isAwaited) VyConnecter::Instance()->ConnectLoginServer();
 }
 
 void UpdateMgr::ClearDownloadData() {

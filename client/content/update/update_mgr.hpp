@@ -23,6 +23,8 @@ public:
     /// The player wants to enter once more: whatever was asked and never answered is asked again, a finished update
     /// goes on, and one that runs isn't disturbed.
     void enterAgain();
+    /// The player has logged out: an update that still runs won't lead the next one into this one's account.
+    void playerLeft();
     /// Fetches what a map needs, by the bundles' plain names. `finished` always hears true, once.
     void AddMapResToDownloadList(const Names& bundles, const OnProgress& progress,
                                  const Callback<void(bool)>& finished);
@@ -31,8 +33,9 @@ public:
 
     using ProgressEvent = Event<i64, i64, float, int>;
     FIELD(ProgressEvent, callBack);
-    FIELD(bool, isComplete);  // the update has reached its end once
-    FIELD(bool, hasFailed);   // it waits for the player to try again
+    FIELD(bool, isComplete);        // the update has reached its end once
+    FIELD(bool, hasFailed);         // it waits for the player to try again
+    FIELD(bool, isAwaited) = true;  // by the player who began it
 
     void created() override;
     void started() override;

@@ -1,4 +1,5 @@
 #include "sdk_function.hpp"
+#include "client/content/update/update_mgr.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
@@ -118,6 +119,7 @@ void SDKFunction::LogoutSuccess() {
     isSDKLogin = false;
     isSwitchAcount = true;
     Float(false);
+    if (const auto updates = UpdateMgr::Get()) updates->playerLeft();
     VyNetworkEngine::Instance()->GoLoginStage();
 }
 void SDKFunction::ResetUIState() {

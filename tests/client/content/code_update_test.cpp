@@ -182,8 +182,11 @@ TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
     mgr->ResourceUpdateDo();
     EXPECT_EQ(log, "10 1:1.00 ");
     tell(DataUpdate::EventType::BeginDownload);
+    updates->playerLeft();  // whoever comes next logs in first
+    waitFor([&] { return updates->isComplete; });
+    EXPECT_TRUE(ends("10 ")) << log;
     mgr->ResourceUpdateDo();
-    waitFor([&] { return ends("login "); });
+    EXPECT_TRUE(ends("login "));
     EXPECT_EQ(asked("windows.bin"), 2);
 }
 
