@@ -24,12 +24,16 @@ struct File {
 
 // On any thread:
 
+template<class T> T member(const JsonTree& json, const char* key) {
+    const JsonTree found = json.value(key, JsonTree());
+    return found.is_null() ? T() : found.get<T>();
+}
 std::vector<Animation> animationsOf(const JsonTree& look) {
     std::vector<Animation> all;
     using Texts = std::vector<std::string>;
     for (const auto& [name, json] : look.items())
-        all.push_back({name, json.value("atlas", Texts()), json.value("frames", Texts()), json.value("flipX", false),
-                       json.value("layer", "")});
+        all.push_back({name, member<Texts>(json, "atlas"), member<Texts>(json, "frames"), member<bool>(json, "flipX"),
+                       member<std::string>(json, "layer")});
     return all;
 }
 File read(const Bytes& bytes) {

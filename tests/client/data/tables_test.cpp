@@ -154,7 +154,7 @@ TEST_F(TablesTest, EveryFileCountsWhateverBecomesOfIt) {
     EXPECT_EQ(tables->MAXCSVFile, 30);
     EXPECT_EQ(tables->loadDoneCSVAmount, 24);
     tables->LoadBodyMaleAnimaFrameInfo(file(R"({"30006": {"stand": {"atlas": ["a+b"], "frames": ["1", "2"],
-        "flipX": true, "layer": "0:1", "speed": 3}}, "30007": {"stand": {"frames": ["x"]}}, "3": 5})"),
+        "flipX": true, "layer": "0:1", "speed": 3}}, "30007": {"stand": {"frames": ["x"], "layer": null}}, "3": 5})"),
                                        {});
     tables->LoadWingMaleAnimaFrameInfo(file("[1, 2"), {});
     while (tables->loadDoneCSVAmount < 32) frames(1);
