@@ -56,7 +56,10 @@ void startAnew(char** words) {
 int main(int count, char** words) {
     try {
         const Options options = Options::parse(count, words);
-        if (options.help) return std::fputs(Options::usage, stdout), 0;
+        if (options.help) {
+            std::fputs(Options::usage, stdout);
+            return 0;
+        }
         setUpDevice(options);
         addClientClasses();
         nameLayers();

@@ -100,7 +100,7 @@ void DialogLogin::choose(const ServerList& server) {
 void DialogLogin::InitServerListPanel() {
     HOT(InitServerListPanel);
     for (const Ref<ServerList>& server : m_ServerList)
-        fill(*this, m_ServerBtn, m_ServerListPanel, server->m_ServerName, [this, server] {
+        fill(*this, m_ServerBtn, m_ServerListPanel, server->m_ServerName, [this, self = Ref(this), server] {
             choose(*server);
             m_ServerListPanel->object()->setActive(false);
         });
@@ -108,7 +108,7 @@ void DialogLogin::InitServerListPanel() {
 void DialogLogin::InitIDListPanel() {
     HOT(InitIDListPanel);
     for (const Ref<IDList>& account : m_IDList)
-        fill(*this, m_IDBtn, m_IDListPanel, account->m_UserName, [this, account] {
+        fill(*this, m_IDBtn, m_IDListPanel, account->m_UserName, [this, self = Ref(this), account] {
             m_UserNameInput->setText(account->m_UserName);
             m_UserPassWordInput->setText(account->m_UserPwd);
             m_IDListPanel->object()->setActive(false);

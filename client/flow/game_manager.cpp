@@ -47,7 +47,7 @@ void VyGameManager::PreHandle() {
     const bool isNew = !dialogs->ContainsInstance("DialogMainCity");
     dialogs->GetDialog(
         "DialogMainCity",
-        [this, isNew](const Ref<VyUGUI::VyUGUIDialogBase>& mainCity) {
+        [this, self = Ref(this), isNew](const Ref<VyUGUI::VyUGUIDialogBase>& mainCity) {
             if (!mainCity) return;
             PreLoadRes();
             mainCity->ShowDlg(false, false);

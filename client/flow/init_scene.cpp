@@ -20,6 +20,8 @@ DESCRIBE(InitScene) {
     OVERLOAD(OpenDoor, bool, bool);
 }
 
+constexpr auto loadingClosed = static_cast<void (InitScene::*)()>(&InitScene::OpenDoor);
+
 EnumSceneType InitScene::SceneType() const {
     HOT(SceneType);
     return EnumSceneType::INIT_STAGE;
@@ -30,8 +32,7 @@ void InitScene::PreInitLoadScene() {
     BaseScene::PreInitLoadScene();
     isSceneReady = false;
     isLoadingDialogClose = !VySceneManager::Instance()->m_LoadingDlg;  // what isn't there needn't close
-    Messenger::Instance()->AddEventListener(
-        MessageEventType::STR_LOAD100DISABLE, closed_ = [this] { OpenDoor(); });
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_LOAD100DISABLE, on<loadingClosed>(this));
     if (isPhaseCompleted) {
         mPhaseCount = 0;
         return OnOnePhaseComplete();
@@ -43,8 +44,7 @@ void InitScene::PreInitLoadScene() {
 void InitScene::OnDispose(bool isDeep) {
     HOT(OnDispose, isDeep);
     BaseScene::OnDispose(isDeep);
-    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_LOAD100DISABLE, closed_);
-    closed_ = nullptr;
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_LOAD100DISABLE, on<loadingClosed>(this));
 }
 
 bool InitScene::isCurrent() const {

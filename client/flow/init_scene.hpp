@@ -24,6 +24,5 @@ private:
     void startLoads();
     void fail();
     bool isCurrent() const;
-    Callback<void()> closed_;
     static inline int loadsLeft_ = 0;  // of the ones under way, which may outlive their stage
 };

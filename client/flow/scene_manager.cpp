@@ -112,12 +112,15 @@ void VySceneManager::startEngineScene() {
 
 void VySceneManager::showLoading() {
     if (!m_LoadingDlg) return;
-    const Callback<void()> loaded = [this] { ChangePhase(LoadingFlowState::LOAD_RESOURCE_AND_PRELOAD_DONE); };
+    const Callback<void()> loaded = [this, self = Ref(this)] {
+        ChangePhase(LoadingFlowState::LOAD_RESOURCE_AND_PRELOAD_DONE);
+    };
     if (const auto scene = mMainSceneAsyncloading) {
         scene->allowActivation = false;
         m_LoadingDlg->ShowLoading([scene] { scene->allowActivation = true; }, loaded);
     } else {
-        m_LoadingDlg->ShowLoading([this] { ChangePhase(LoadingFlowState::LOAD_MAIN_SCENE_DONE); }, loaded);
+        m_LoadingDlg->ShowLoading([this, self = Ref(this)] { ChangePhase(LoadingFlowState::LOAD_MAIN_SCENE_DONE); },
+                                  loaded);
     }
 }
 
@@ -143,7 +146,7 @@ void VySceneManager::preload() {
         if (name.ends_with(".template")) name.resize(name.size() - 9);
         loader->LoadResource(
             lowerCase(path), name,
-            [this, loaded, path, count = wanted.size()](const Ref<LoadedRes>&, const Value&) {
+            [this, self = Ref(this), loaded, path, count = wanted.size()](const Ref<LoadedRes>&, const Value&) {
                 ++*loaded;
                 OnPreloadResourceProgress(path, static_cast<float>(*loaded) / static_cast<float>(count), {path});
                 if (*loaded == count) PreloadDone("", {});

@@ -46,7 +46,10 @@ List<Ref<MemberInfo>> CommonFunc::getMembers(const Ref<Class>& t) {
             members.add(member);
         }
     };
-    for (const Class* c = &*t; c && c != &Component::classInfo(); c = c->base) add(*c, false), add(*c, true);
+    for (const Class* c = &*t; c && c != &Component::classInfo(); c = c->base) {
+        add(*c, false);
+        add(*c, true);
+    }
     return members;
 }
 std::string CommonFunc::GetValueType(const Ref<MemberInfo>& member) {

@@ -33,10 +33,13 @@ void JsonSplit::CharState::CheckIsError(char c) {
 /// A quote begins or ends the key or value that `start` tells of.
 static bool takeQuote(char c, int& start, bool& escapeChar) {
     const int kind = c == '"' ? 3 : 2;
-    if (start <= 0) return start = kind, true;
-    if (start != kind) return false;
-    if (escapeChar) return escapeChar = false;
-    start = -1;
+    const bool begins = start <= 0;
+    if (!begins && start != kind) return false;
+    if (!begins && escapeChar) {
+        escapeChar = false;
+        return false;
+    }
+    start = begins ? kind : -1;
     return true;
 }
 
@@ -74,7 +77,11 @@ bool JsonSplit::SetCharState(char c, CharState& cs) {
             cs.state = 1;
             return true;
         case ',':
-            if (!cs.jsonStart) return cs.arrayStart && cs.keyStart <= 2 && (cs.keyStart = 0, true);
+            if (!cs.jsonStart) {
+                if (!cs.arrayStart || cs.keyStart > 2) return false;
+                cs.keyStart = 0;
+                return true;
+            }
             if (!unquoted || cs.state != 1) return false;
             cs.state = cs.keyStart = cs.valueStart = 0;
             return cs.setDicValue = true;

@@ -1,10 +1,12 @@
 #include "path_tool.hpp"
 #include <filesystem>
+#include "client/content/paths/script_files.hpp"
 
 DESCRIBE(PathTool) { METHODS(CreateDir, CreateDirWithFilePath, Combine); }
 
 void PathTool::CreateDir(const std::string& path) {
     HOT_STATIC(CreateDir, path);
+    mustBeInCache(path + "/");
     std::filesystem::create_directories(path);
 }
 void PathTool::CreateDirWithFilePath(const std::string& filePath) {

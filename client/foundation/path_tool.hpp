@@ -6,7 +6,7 @@ class PathTool : public Object {
     CLASS(PathTool, Object);
 
 public:
-    /// Creates the folder, with those above it, when it doesn't exist.
+    /// Creates a folder of the cache, with those above it, when it doesn't exist.
     static void CreateDir(const std::string& path);
     /// The same for the folder of a file.
     static void CreateDirWithFilePath(const std::string& filePath);

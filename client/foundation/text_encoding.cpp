@@ -17,8 +17,12 @@ std::string toUtf16(std::string_view text) {
     const auto add = [&](char32_t unit) { bytes += {static_cast<char>(unit), static_cast<char>(unit >> 8)}; };
     while (!text.empty()) {
         const char32_t c = takeCharacter(text);
-        if (c < 0x10000) add(c);
-        else add(0xD800 + ((c - 0x10000) >> 10)), add(0xDC00 + (c & 0x3FF));
+        if (c < 0x10000) {
+            add(c);
+        } else {
+            add(0xD800 + ((c - 0x10000) >> 10));
+            add(0xDC00 + (c & 0x3FF));
+        }
     }
     return bytes;
 }

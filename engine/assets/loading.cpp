@@ -11,7 +11,8 @@ class Deliveries {
 public:
     void add(std::shared_ptr<Delivery> delivery) {
         all_.push_back({std::move(delivery), theClock().frame()});
-        if (!std::exchange(listening_, true)) theFrame().assets.add(run_);
+        if (!listening_) theFrame().assets.add(run_);
+        listening_ = true;
     }
 
 private:
@@ -60,7 +61,7 @@ Delivery::Step AssetLoading::step() {
     Ref<Object> built;
     const bool fine = guarded(bundle_->name + ", " + file_, [&] {
         if (!reading_->error().empty()) throw Error(reading_->error());
-        if (!std::exchange(needsKnown_, true)) startNeeds();
+        if (!needsKnown_) startNeeds();
         if (takeNeeds()) built = draft_->build(needed_);
     });
     stepping_ = false;
@@ -69,6 +70,7 @@ Delivery::Step AssetLoading::step() {
 }
 
 void AssetLoading::startNeeds() {
+    needsKnown_ = true;
     for (const AssetName& name : draft_->needs()) {
         const Ref<Bundle> from = name.bundle.empty() ? bundle_ : Bundle::find(name.bundle);
         auto need = from ? from->startLoading(name.asset) : nullptr;

@@ -20,6 +20,8 @@ public:
     const Class& classOf() const override;
     static const Class& classInfo();
     virtual void call(Call& call) = 0;
+    /// The same from C++. Scripts can make events call each other without end, which throws here.
+    void callOut(Call& call);
 };
 
 /// How a value struct travels: as an object holding a copy.
@@ -73,7 +75,7 @@ template<class R, class... A> struct CallOut<R(A...)> {
         unsigned outs = 0, bit = 1;
         ((bit <<= 1, outs |= OutParameter<A> ? bit : 0u), ...);
         Call call{args, 1 + static_cast<int>(sizeof...(A)), outs, !std::is_void_v<R>};
-        target.call(call);
+        target.callOut(call);
         [[maybe_unused]] int i = 0;
         (takeBack<A>(a, args[++i]), ...);
         if constexpr (!std::is_void_v<R>) return call.result.as<std::decay_t<R>>();
@@ -95,8 +97,12 @@ private:
     template<std::size_t... I> [[gnu::always_inline]] static inline void run(Call& call, std::index_sequence<I...>) {
         Object* self = call.args[0].object();
         std::tuple<std::decay_t<A>...> given{argument<std::decay_t<A>>(call, I + 1)...};
-        if constexpr (std::is_void_v<R>) F()(self, pass<A>(std::get<I>(given))...);
-        else call.returns = true, call.result = Value(F()(self, pass<A>(std::get<I>(given))...));
+        if constexpr (std::is_void_v<R>) {
+            F()(self, pass<A>(std::get<I>(given))...);
+        } else {
+            call.returns = true;
+            call.result = Value(F()(self, pass<A>(std::get<I>(given))...));
+        }
         (giveBack<A>(call, I + 1, std::get<I>(given)), ...);
     }
     template<class T> static T argument(const Call& call, int i) { return i < call.count ? call.args[i].as<T>() : T(); }
@@ -105,8 +111,11 @@ private:
         else return std::move(x);
     }
     template<class P> static void giveBack(Call& call, int i, const std::decay_t<P>& x) {
-        if constexpr (OutParameter<P>)
-            if (i < call.count) call.args[i] = Value(x), call.outs |= 1u << i;
+        if constexpr (OutParameter<P>) {
+            if (i >= call.count) return;
+            call.args[i] = Value(x);
+            call.outs |= 1u << i;
+        }
     }
 };
 

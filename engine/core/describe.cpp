@@ -53,6 +53,16 @@ CORE_CLASS(Keyed, &Object::classInfo())
 CORE_CLASS(Callable, &Object::classInfo())
 CORE_CLASS(AnyEvent, &Callable::classInfo())
 
+void Callable::callOut(Call& to) {
+    static int depth = 0;
+    struct Level {
+        Level() { ++depth; }
+        ~Level() { --depth; }
+    } const level;
+    if (depth > 200) throw Error("calls without end");
+    call(to);
+}
+
 // ---- Members by name ----
 
 Value Field::get(Object* o) const {

@@ -15,12 +15,12 @@ public:
         Ref<Callable> call;
         const Object* owner;
     };
-    std::vector<Patch> all;
+    std::vector<Patch> all;  // of several owners the last one's counts, until that ends
     const Method* method = nullptr;
 
     Patch* find(const Class* of) {
-        const auto found = std::find_if(all.begin(), all.end(), [&](const Patch& p) { return p.of == of; });
-        return found == all.end() ? nullptr : &*found;
+        const auto found = std::find_if(all.rbegin(), all.rend(), [&](const Patch& p) { return p.of == of; });
+        return found == all.rend() ? nullptr : &*found;
     }
     void call(Call& call) override {
         for (const Class* c = &call.args[0].object()->classOf(); c != method->owner; c = c->base)
@@ -42,7 +42,7 @@ void setPatch(HotSlot& slot, const Method* method, const Class* of, const Ref<Ca
     Ref<Patches>& patches = patched[&slot];
     if (!patches.get()) patches = new Patches;
     if (method) patches->method = method;
-    std::erase_if(patches->all, [&](const Patches::Patch& p) { return p.of == of; });
+    std::erase_if(patches->all, [&](const Patches::Patch& p) { return p.of == of && p.owner == owner; });
     if (call) patches->all.push_back({of, call, owner});
     refresh(slot, *patches);
 }

@@ -102,8 +102,11 @@ public:
     }
     /// Removes its last occurrence; false when there is none.
     bool removeLast(const T& x) const {
-        for (int i = size(); i-- > 0;)
-            if ((*this)[i] == x) return removeAt(i), true;
+        for (int i = size(); i-- > 0;) {
+            if (!((*this)[i] == x)) continue;
+            removeAt(i);
+            return true;
+        }
         return false;
     }
     void clear() const { body_.get()->clear(); }

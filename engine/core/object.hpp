@@ -45,7 +45,11 @@ public:
         destroy([] {});
     }
     // Its two halves, for whoever ends a whole tree. beginEnd() is false when the end has already begun.
-    bool beginEnd() { return !std::exchange(ending_, true); }
+    bool beginEnd() {
+        if (ending_) return false;
+        ending_ = true;
+        return true;
+    }
     void finishEnd();
     bool isDestroyed() const { return destroyed_; }
     bool isEnding() const { return ending_; }  // destroyed, or about to be
@@ -160,7 +164,9 @@ public:
     Ref<T> get() const {
         Ref<T> ref;
         Object* o = life_ ? life_->object : nullptr;
-        if (o && (AnyUse || o->use_ == use_) && !o->destroyed_) ref.object_ = o, ref.retain();
+        if (!o || o->destroyed_ || (!AnyUse && o->use_ != use_)) return ref;
+        ref.object_ = o;
+        ref.retain();
         return ref;
     }
     explicit operator bool() const { return static_cast<bool>(get()); }

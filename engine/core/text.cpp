@@ -120,12 +120,16 @@ template<class T> static bool parseNumber(std::string_view text, T& x) {
     if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
     const char* const end = text.data() + text.size();
     const auto [after, error] = std::from_chars(text.data(), end, x);
-    if (after != end || text.empty()) return x = 0, false;
+    const auto isNoNumber = [&x] {
+        x = 0;
+        return false;
+    };
+    if (after != end || text.empty()) return isNoNumber();
     if (error == std::errc::result_out_of_range) x = 0;
     if constexpr (std::is_same_v<T, float>)  // 1e-50 is out of its range, too, but close to 0
         if (double wide; error == std::errc::result_out_of_range) return parseNumber(text, wide) && std::abs(wide) < 1;
     if constexpr (std::is_floating_point_v<T>)
-        if (!std::isfinite(x)) return x = 0, false;  // "inf" and "nan" are words, not numbers
+        if (!std::isfinite(x)) return isNoNumber();  // "inf" and "nan" are words, not numbers
     return error == std::errc();
 }
 bool parseText(std::string_view text, std::int64_t& x) { return parseNumber(text, x); }

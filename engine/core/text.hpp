@@ -47,5 +47,9 @@ bool parseText(std::string_view text, T& x) {
 }
 // These always succeed. Everything but nothing, "0" and "false" is true.
 bool parseText(std::string_view text, bool& x);
-inline bool parseText(std::string_view text, std::string& x) { return x = text, true; }
-inline bool parseText(std::string_view text, std::optional<std::string>& x) { return x = text, true; }
+template<class T>
+requires std::same_as<T, std::string> || std::same_as<T, std::optional<std::string>>
+bool parseText(std::string_view text, T& x) {
+    x = text;
+    return true;
+}

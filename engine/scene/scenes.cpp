@@ -32,8 +32,9 @@ void Scenes::step() {
         return;
     }
     const Ref<SceneLoad> arrived = std::exchange(loading_, nullptr);
-    for (const Ref<SceneObject>& root : roots_.copy())
-        if (!root->keptAcrossScenes_) root->destroyNow();
+    const List<Ref<SceneObject>> roots = roots_.copy();
+    for (int i = roots.size(); i-- > 0;)  // leaving from the end takes no time, however many there are
+        if (!roots[i]->keptAcrossScenes_) roots[i]->destroyNow();
     current_ = arrived->name;
     guarded("scene " + current_, known_[current_]);
     arrived->progress = 1;

@@ -20,13 +20,23 @@ private:
     int count_;
 };
 
+/// Long texts are copied, so a few of them can fill the memory between two looks at it.
+Value argumentAt(lua_State* L, int index) {
+    if (lua_type(L, index) == LUA_TSTRING && lua_rawlen(L, index) > 1 << 20) ScriptState::checkTime(L);
+    return valueAt(L, index);
+}
+
 /// Pushes a call's results: first what it returns, then the new values of its T& parameters.
 int pushResults(lua_State* L, const Call& call) {
     int results = 0;
     luaL_checkstack(L, call.count + 4, nullptr);
-    if (call.returns) pushValue(L, call.result), ++results;
+    const auto push = [&](const Value& value) {
+        pushValue(L, value);
+        ++results;
+    };
+    if (call.returns) push(call.result);
     for (unsigned outs = call.outs, i = 0; outs; outs >>= 1, ++i)
-        if (outs & 1) pushValue(L, call.args[i]), ++results;
+        if (outs & 1) push(call.args[i]);
     return results;
 }
 
@@ -58,7 +68,7 @@ template<bool constructs> int callMethod(lua_State* L) {
         Arguments arguments(std::max(given + first, 1 + named.mostParameters()));
         Value* args = arguments.data();
         if (!named.isStatic) args[0] = Ref<Object>(selfAt(L, *named.owner));
-        for (int i = 1; i < given + first; ++i) args[i] = valueAt(L, i + 1 - first);
+        for (int i = 1; i < given + first; ++i) args[i] = argumentAt(L, i + 1 - first);
         Object* const self = args[0].object();
         if (constructs && self->isConstructed())
             throw Error("this " + self->classOf().name + " is constructed already");
@@ -127,10 +137,16 @@ bool pushMember(lua_State* L, const Class& c, std::string_view name, bool ofClas
         return true;
     }
     for (const Class* k = &c; k; k = k->base) {
-        for (const auto& [constant, value] : k->constants)
-            if (constant == name) return pushValue(L, value), true;
-        for (const EnumInfo* e : k->enums)
-            if (e->name == name) return pushEnum(L, *e), true;
+        for (const auto& [constant, value] : k->constants) {
+            if (constant != name) continue;
+            pushValue(L, value);
+            return true;
+        }
+        for (const EnumInfo* e : k->enums) {
+            if (e->name != name) continue;
+            pushEnum(L, *e);
+            return true;
+        }
     }
     const Class* nested = Names::findClass(c.name + "." + std::string(name));
     if (nested) pushObject(L, nested->ref());
@@ -159,11 +175,10 @@ void findMember(lua_State* L, bool ofClass) {
 template<bool ofClass> int readMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
         Object* self = ownerOfMember<ofClass>(L);
-        if (lua_isinteger(L, 2))
-            if (auto* items = dynamic_cast<Items*>(self)) {
-                pushValue(L, items->get(valueAt(L, 2).as<int>()));
-                return 1;
-            }
+        if (auto* items = lua_isinteger(L, 2) ? dynamic_cast<Items*>(self) : nullptr) {
+            pushValue(L, items->get(valueAt(L, 2).as<int>()));
+            return 1;
+        }
         findMember(L, ofClass);
         if (lua_islightuserdata(L, -1)) pushValue(L, static_cast<const Field*>(lua_touserdata(L, -1))->get(self));
         return 1;
@@ -173,11 +188,13 @@ template<bool ofClass> int readMember(lua_State* L) {
 template<bool ofClass> int writeMember(lua_State* L) {
     return ScriptState::entry(L, [&] {
         Object* self = ownerOfMember<ofClass>(L);
-        if (lua_isinteger(L, 2))
-            if (auto* items = dynamic_cast<Items*>(self)) return items->set(valueAt(L, 2).as<int>(), valueAt(L, 3)), 0;
+        if (auto* items = lua_isinteger(L, 2) ? dynamic_cast<Items*>(self) : nullptr) {
+            items->set(valueAt(L, 2).as<int>(), argumentAt(L, 3));
+            return 0;
+        }
         findMember(L, ofClass);
         if (!lua_islightuserdata(L, -1)) throw Error("a method or constant can't be changed; patch() replaces methods");
-        static_cast<const Field*>(lua_touserdata(L, -1))->set(self, valueAt(L, 3));
+        static_cast<const Field*>(lua_touserdata(L, -1))->set(self, argumentAt(L, 3));
         return 0;
     });
 }
@@ -236,7 +253,7 @@ int callObject(lua_State* L) {
         Object* object = selfAt(L);
         const int count = lua_gettop(L);
         Arguments arguments(count);
-        for (int i = 1; i < count; ++i) arguments.data()[i] = valueAt(L, i + 1);
+        for (int i = 1; i < count; ++i) arguments.data()[i] = argumentAt(L, i + 1);
         Call call = arguments.call();
         if (auto* c = dynamic_cast<Class*>(object)) {
             pushObject(L, c->make(call));
@@ -280,12 +297,12 @@ void pushNamespace(lua_State* L, const std::string& prefix);
 int findClass(lua_State* L) {
     return ScriptState::entry(L, [&] {
         luaL_checktype(L, 1, LUA_TTABLE);
-        if (lua_type(L, 2) != LUA_TSTRING) return lua_pushnil(L), 1;
+        if (lua_type(L, 2) != LUA_TSTRING) return 0;
         const std::string name = lua_tostring(L, lua_upvalueindex(1)) + valueAt(L, 2).text();
         if (const Class* c = Names::findClass(name)) pushObject(L, c->ref());
         else if (const EnumInfo* e = Names::findEnum(name)) pushEnum(L, *e);
         else if (Names::hasNamespace(name)) pushNamespace(L, name + ".");
-        else return lua_pushnil(L), 1;
+        else return 0;
         lua_pushvalue(L, 2);
         lua_pushvalue(L, -2);
         lua_rawset(L, 1);

@@ -156,7 +156,7 @@ void ScriptState::pushError(lua_State* L, const char* text) {
 /// The outermost call from C++ gets the whole time; what it calls shares it.
 struct ScriptState::Turn {
     explicit Turn(ScriptEnvironment& e) : environment(e), before(std::exchange(e.scriptRuns_, true)) {
-        if (environment.depth_++ == 0) environment.nextLook_ = environment.workEnd_ = 0;
+        if (environment.depth_++ == 0) environment.workEnd_ = 0;
     }
     ~Turn() {
         --environment.depth_;

@@ -7,7 +7,7 @@ namespace {
 using Json = nlohmann::json;  // sorted: the same table gives the same text
 constexpr int deepest = 200;
 constexpr lua_Integer longest = 10'000'000;  // one with gaps may have any length
-char arrayMark, objectMark;  // registry keys of the metatables that say what an empty table is
+char arrayMark, objectMark;                  // registry keys of the metatables that say what an empty table is
 
 void markAs(lua_State* L, const char& mark) {
     lua_rawgetp(L, LUA_REGISTRYINDEX, &mark);
@@ -121,7 +121,10 @@ int encode(lua_State* L) {
 
 /// array(t) and object(t) say how an empty table is written.
 template<const char& mark> int marked(lua_State* L) {
-    if (lua_isnoneornil(L, 1)) lua_settop(L, 0), lua_newtable(L);
+    if (lua_isnoneornil(L, 1)) {
+        lua_settop(L, 0);
+        lua_newtable(L);
+    }
     luaL_checktype(L, 1, LUA_TTABLE);
     lua_settop(L, 1);
     markAs(L, mark);

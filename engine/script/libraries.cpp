@@ -33,7 +33,10 @@ int setMetatable(lua_State* L) {
         lua_pushvalue(L, value);
         lua_rawset(L, 2);
     };
-    if (finalizes) lua_pushnil(L), setFinalizer(4);  // Lua looks for it only now
+    if (finalizes) {  // Lua looks for it only now
+        lua_pushnil(L);
+        setFinalizer(4);
+    }
     lua_pushvalue(L, 2);
     lua_setmetatable(L, 1);
     if (finalizes) setFinalizer(3);

@@ -1,4 +1,7 @@
-// What bounds a script: the time of one call, and the memory.
+// What bounds a script: the time of one call, Lua's memory, and that of the whole program.
+#include <fcntl.h>
+#include <unistd.h>
+#include <cstdlib>
 #include <ctime>
 #include "binding.hpp"
 
@@ -6,8 +9,9 @@ namespace {
 
 constexpr int hookInterval = 1000;             // instructions between two looks at the clock
 constexpr i64 second = 1'000'000'000;          // in nanoseconds
-constexpr i64 firstLook = second / 100;        // most calls end before
+constexpr i64 betweenLooks = second / 100;     // at what takes longer to know
 constexpr std::size_t mostMemory = 512 << 20;  // far more than the game's scripts need
+constexpr long mostOfAll = 2L << 30;           // the same for the game, with the objects that scripts make
 
 i64 timeOf(clockid_t clock) {
     timespec time;
@@ -20,26 +24,43 @@ struct Stopped {};
 
 void onHook(lua_State* L, lua_Debug*) { ScriptState::checkTime(L); }
 
+/// From now on every instruction fails: a script that catches the error in a loop ends, too.
+[[noreturn]] void stop(lua_State* L, i64& nextLook, const char* why) {
+    lua_sethook(L, onHook, LUA_MASKCOUNT, 1);
+    nextLook = 0;
+    luaL_traceback(L, L, why, 0);
+    throw Stopped();
+}
+
+/// What the program really takes now, in bytes.
+long memoryOfAll() {
+    static const int file = open("/proc/self/statm", O_RDONLY | O_CLOEXEC);
+    char text[64] = {};  // in pages: the addresses in use, then the memory
+    if (pread(file, text, sizeof text - 1, 0) <= 0) return 0;
+    char* next;
+    std::strtol(text, &next, 10);
+    return std::strtol(next, nullptr, 10) * sysconf(_SC_PAGESIZE);
+}
+
 }  // namespace
 
 void ScriptState::checkTime(lua_State* L) {
     ScriptEnvironment& e = environmentOf(L);
     if (e.timeLimit_ <= 0) return;
     const i64 now = timeOf(CLOCK_MONOTONIC);
-    if (!e.nextLook_) e.nextLook_ = now + firstLook;
     if (lua_gethookcount(L) == 1) lua_sethook(L, onHook, LUA_MASKCOUNT, hookInterval);  // an earlier call was stopped
     if (now < e.nextLook_) return;
-    // Only work counts: a call may wait for a slow disk, and the device may sleep meanwhile. This clock is slow to
-    // read.
+    e.nextLook_ = now + betweenLooks;
+    if (memoryOfAll() > mostOfAll) {
+        lua_gc(L, LUA_GCCOLLECT);  // what scripts dropped ends with this frame
+        stop(L, e.nextLook_, "stopped: the program has no memory left for scripts");
+    }
+    // Only work counts: a call may wait for a slow disk, and the device may sleep meanwhile.
     const i64 worked = timeOf(CLOCK_THREAD_CPUTIME_ID);
     if (!e.workEnd_) e.workEnd_ = worked + e.timeLimit_;
-    e.nextLook_ = now + e.workEnd_ - worked;
     if (worked < e.workEnd_) return;
-    // From now on every instruction fails: a script that catches the error in a loop ends, too.
-    lua_sethook(L, onHook, LUA_MASKCOUNT, 1);
     const double seconds = static_cast<double>(e.timeLimit_) / second;
-    luaL_traceback(L, L, lua_pushfstring(L, "stopped after %f seconds in one call", seconds), 0);
-    throw Stopped();
+    stop(L, e.nextLook_, lua_pushfstring(L, "stopped after %f seconds in one call", seconds));
 }
 
 void ScriptEnvironment::setTimeLimit(double seconds) {

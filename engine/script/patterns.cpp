@@ -238,7 +238,11 @@ std::size_t startAt(lua_State* L, std::size_t size) {
 int search(lua_State* L, bool find) {
     const std::string_view text = textAt(L, 1), pattern = textAt(L, 2);
     const std::size_t start = startAt(L, text.size());
-    if (start > text.size()) return lua_pushnil(L), 1;
+    const auto notFound = [L] {
+        lua_pushnil(L);
+        return 1;
+    };
+    if (start > text.size()) return notFound();
     const char* s = text.data() + start;
     const char* const end = text.data() + text.size();
     const auto pushPlace = [&](const char* from, const char* to) {
@@ -248,7 +252,7 @@ int search(lua_State* L, bool find) {
     };
     if (find && (lua_toboolean(L, 4) || pattern.find_first_of("^$*+?.([%-") == std::string_view::npos)) {
         const void* found = memmem(s, static_cast<std::size_t>(end - s), pattern.data(), pattern.size());
-        if (!found) return lua_pushnil(L), 1;
+        if (!found) return notFound();
         const char* at = static_cast<const char*>(found);
         return pushPlace(at, at + pattern.size());
     }
@@ -261,7 +265,7 @@ int search(lua_State* L, bool find) {
         const int places = pushPlace(s, matchEnd);
         return places + matcher.pushCaptures(s, matchEnd, false);
     } while (s++ < end && !anchored);
-    return lua_pushnil(L), 1;
+    return notFound();
 }
 int find(lua_State* L) { return search(L, true); }
 int match(lua_State* L) { return search(L, false); }
@@ -326,7 +330,7 @@ bool addReplacement(lua_State* L, luaL_Buffer& to, const Matcher& matcher, const
             lua_pushvalue(L, 3);
             lua_call(L, matcher.pushCaptures(s, end, true), 1);
             break;
-        default: return addText(L, to, matcher, s, end), true;
+        default: addText(L, to, matcher, s, end); return true;
     }
     if (!lua_toboolean(L, -1)) {
         lua_pop(L, 1);

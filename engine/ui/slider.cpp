@@ -48,10 +48,11 @@ void Track::disabled() {
 
 void Track::span(const Ref<RectTransform>& part, float from, float to) const {
     if (!part) return;
-    if (direction == TrackDirection::RightToLeft || direction == TrackDirection::TopToBottom)
-        from = 1 - std::exchange(to, 1 - from);
-    if (isVertical()) part->anchorMin.y = from, part->anchorMax.y = to;
-    else part->anchorMin.x = from, part->anchorMax.x = to;
+    const bool backwards = direction == TrackDirection::RightToLeft || direction == TrackDirection::TopToBottom;
+    const float begin = backwards ? 1 - to : from, end = backwards ? 1 - from : to;
+    const auto place = isVertical() ? &Vector2::y : &Vector2::x;
+    part->anchorMin.*place = begin;
+    part->anchorMax.*place = end;
 }
 
 // ---- Sliders ----

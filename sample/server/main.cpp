@@ -9,11 +9,12 @@
 #include "stand_in.hpp"
 
 int main(int count, char** words) {
-    if (count != 5 && count != 6)
-        return std::fprintf(stderr,
-                            "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE [PORT]\n"
-                            "It takes three ports, 8000 and the next ones at first.\n"),
-               2;
+    if (count != 5 && count != 6) {
+        std::fprintf(stderr,
+                     "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE [PORT]\n"
+                     "It takes three ports, 8000 and the next ones at first.\n");
+        return 2;
+    }
     try {
         addClientClasses();
         setBuiltIn(words[1]);

@@ -11,7 +11,6 @@ class BundlesTest : public ContentNetworkTest {
 protected:
     void SetUp() override {
         ContentNetworkTest::SetUp();
-        thisIsTheMainThread();
         const auto object = make<SceneObject>("content");
         loader = object->add<ResourceLoader>();
         object->add<DownloadMgr>();

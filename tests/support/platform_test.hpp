@@ -14,6 +14,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "fake_host.hpp"
 #include "http_server.hpp"
+#include "replace.hpp"
 #include "scene_test.hpp"
 
 struct AnyStage : BaseScene {
@@ -26,7 +27,6 @@ class PlatformTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        thisIsTheMainThread();
         before_ = theNativeHost();
         host = FakeHost::install();
         VySceneManager::Instance()->m_CurScene = stage;
@@ -63,9 +63,6 @@ protected:
         SDKDataManager::Instance()->platformId = Platform::Normal;
         theNativeHost() = before_;
         SceneTest::TearDown();
-    }
-    template<auto Method, class S> static void replace(const Callback<S>& with) {
-        setPatch(hot<Method>, Value(with).template as<Ref<Callable>>());
     }
     template<class F> static void waitFor(F&& ready) {
         while (!ready()) {  // whoever runs the tests ends what never comes

@@ -11,12 +11,12 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "content_network.hpp"
+#include "replace.hpp"
 
 class UpdateTest : public ContentNetworkTest {
 protected:
     void SetUp() override {
         ContentNetworkTest::SetUp();
-        thisIsTheMainThread();
         const auto object = make<SceneObject>("updates");
         object->add<ResourceLoader>();
         object->add<DownloadMgr>();
@@ -47,9 +47,6 @@ protected:
         ContentNetworkTest::TearDown();
     }
 
-    template<auto Method, class S> static void replace(const Callback<S>& with) {
-        setPatch(hot<Method>, Value(with).template as<Ref<Callable>>());
-    }
     /// What the update's screen says.
     static void tell(DataUpdate::EventType event) {
         VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataUpdate>(), static_cast<int>(event), {});

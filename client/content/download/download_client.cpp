@@ -73,7 +73,8 @@ void DownloadClient_WebClient::Download(const std::string& url, const std::strin
     theWeb().send(request, [self = Ref(this), completed](const Ref<WebRequest>& r) { self->ended(*r, completed); });
     if (!progress) return;
     FrameEvent::Instance()->object()->startRoutine([request, progress, told = i64()]() mutable {
-        if (std::exchange(told, request->received) != request->received) progress(request->received, request->expected);
+        if (told != request->received) progress(request->received, request->expected);
+        told = request->received;
         return request->done ? Wait::done() : Wait::nextFrame();
     });
 }

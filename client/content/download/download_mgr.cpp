@@ -46,8 +46,8 @@ void DownloadMgr::AddToBackgroundQue(const std::string& abNameWithHash) {
     if (IsDownloading(abNameWithHash) || isCached(abNameWithHash)) return;
     const auto info = make<DownloadInfo>();
     info->abName = abNameWithHash;
-    info->callBack = [this, again = Weak(info)](const DownloadInfo::Exception& error, i64) {
-        if (error && again->nCurDownNum <= 4) queBackgroundDownload.add(again.get());
+    info->callBack = [self = Weak(this), again = Weak(info)](const DownloadInfo::Exception& error, i64) {
+        if (error && self && again->nCurDownNum <= 4) self->queBackgroundDownload.add(again.get());
     };
     queBackgroundDownload.add(info);
 }

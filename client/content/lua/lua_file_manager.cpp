@@ -1,5 +1,6 @@
 #include "lua_file_manager.hpp"
 #include <filesystem>
+#include "client/content/paths/script_files.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/platform/settings/build_settings.hpp"
@@ -45,7 +46,7 @@ void VyLuaFileManager::open() {
     const auto manager = AssetBundleMgr::Get();
     const Ref<AssetBundleInfo> info = manager ? manager->GetAssetBundleInfo(luaBundleName) : nullptr;
     const std::string path = info ? manager->GetABPath(info->abNameWithHash) : "";
-    if (!std::filesystem::is_regular_file(path)) return;
+    if (!std::filesystem::is_regular_file(path) || !isOpenToScripts(path)) return;  // they can change the table
     const bool isPackaged = path.starts_with(Utility::GetStreamingAssetsABPath());
     if (!isPackaged && BuildSettings::Instance()->publicKey.empty())
         return logOnce("downloaded scripts don't run: this program has no public key to check them with");

@@ -79,7 +79,9 @@ void GameHelperForLua::SetLocalPosition(const Ref<Transform>& trans, float x, fl
 void GameHelperForLua::GetPosition(const Ref<Transform>& trans, float& x, float& y, float& z) {
     HOT_STATIC(GetPosition, trans, x, y, z);
     const Vector3 at = trans->position();
-    x = at.x, y = at.y, z = at.z;
+    x = at.x;
+    y = at.y;
+    z = at.z;
 }
 void GameHelperForLua::SetAnchoredPosition(const Ref<RectTransform>& rectTrans, float x, float y) {
     HOT_STATIC(SetAnchoredPosition, rectTrans, x, y);

@@ -139,6 +139,9 @@ static u32 storedVersion(const std::string& path) {
     return versionOf({start, static_cast<std::size_t>(file.gcount())});
 }
 
+/// Where newer code waits for the next start.
+static std::string codeFolder() { return theDevice().persistentFolder + "/Bundles/Android/"; }
+
 void CodeUpdateMgr::versionArrived(const WebRequest& request) {
     std::string fileName;
     const bool readable = !request.failed() && guarded(request.url, [&] {
@@ -152,16 +155,16 @@ void CodeUpdateMgr::versionArrived(const WebRequest& request) {
         if (!isPlainName(fileName)) throw Error("the bad file name \"" + fileName + '"');
         signature_ = file.get("signature").as<std::string>();
     });
-    const std::string folder = theDevice().persistentFolder + "/Bundles/Android/";
-    const bool isNewer = readable && storedVersion(folder + fileName) < version_;
+    const bool isNewer = readable && storedVersion(codeFolder() + fileName) < version_;
     const bool canCheck = !BuildSettings::Instance()->publicKey.empty();
     if (isNewer && !canCheck) logWarning("newer code stays away: this build has no key to check it with");
     if (!isNewer || !canCheck) return ResourceUpdate();
-    object()->startRoutine(UpdateCode(platformFolder(), folder, fileName));
+    object()->startRoutine(UpdateCode(platformFolder(), codeFolder(), fileName));
 }
 
 Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& folder, const std::string& fileName) {
     HOT(UpdateCode, address, folder, fileName);
+    if (folder != codeFolder() || !isPlainName(fileName)) throw Error("no code belongs into " + folder + fileName);
     return [=, self = Ref(this)] {
         if (!self->www) {
             self->www = contentRequest(address + fileName);
@@ -224,7 +227,8 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     HOT(ResourceUpdateDo);
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
-    if (std::exchange(isUpdate, true)) return updates->enterAgain();
+    if (isUpdate) return updates->enterAgain();
+    isUpdate = true;
     CSVLoader::Instance()->Init(Utility::CDN_PATH,
                                 [updates] { FrameEvent::Instance()->object()->startRoutine(updates->BeginUpdate()); });
 }
@@ -246,7 +250,10 @@ void CodeUpdateMgr::ReStartAPP() {
 Steps CodeUpdateMgr::RestartAPP() {
     HOT(RestartAPP);
     return [waited = false]() mutable {
-        if (!std::exchange(waited, true)) return Wait::endOfFrame();
+        if (!waited) {
+            waited = true;
+            return Wait::endOfFrame();
+        }
         theApplication().restart();
         return Wait::done();
     };

@@ -64,7 +64,8 @@ Steps GameDBConfig::LoadCvsFile(const Ref<FileConfig>& fileConfig) {
     const std::string path = "file://" + theDevice().packagedFolder + "/" + fileConfig->resName + ".csv";
     const auto download = make<WebRequest>(path);
     return [self = Ref(this), fileConfig, path, download, asked = false]() mutable {
-        if (!std::exchange(asked, true)) {
+        if (!asked) {
+            asked = true;
             theWeb().send(download, [](const Ref<WebRequest>&) {});
             return Wait::until([download] { return download->done; });
         }

@@ -89,12 +89,16 @@ Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool ke
         if (comma == line->npos) continue;
         std::string key(line->substr(0, comma));
         u32 number;
-        if (!keyBoUnit32)
+        if (!keyBoUnit32) {
             std::ranges::replace_if(
                 key, [](char c) { return static_cast<signed char>(c) < 0; }, '?');
-        else if (!trimmed(key).empty() && parseText(key, number)) key = std::to_string(number);
-        else key.clear(), ++unfit;
-        if (!key.empty() || !keyBoUnit32) table->dicBase.set(key, Bytes(*line));
+        } else if (!trimmed(key).empty() && parseText(key, number)) {
+            key = std::to_string(number);
+        } else {
+            ++unfit;
+            continue;
+        }
+        table->dicBase.set(key, Bytes(*line));
     }
     if (unfit) logWarning("a table has " + std::to_string(unfit) + " rows whose keys are no numbers");
     return table;

@@ -54,7 +54,9 @@ void VyPlayerSettingData::ClearData() {
 static bool isSet(const List<u8>& table, int index) { return index >= 0 && index < table.size() && table[index] != 0; }
 /// Whether that changed it.
 static bool set(const List<u8>& table, int index, bool value) {
-    return index >= 0 && index < table.size() && std::exchange(table[index], static_cast<u8>(value)) != value;
+    if (index < 0 || index >= table.size() || table[index] == value) return false;
+    table[index] = value;
+    return true;
 }
 static List<u8> switches(int count, u8 value) {
     List<u8> table;

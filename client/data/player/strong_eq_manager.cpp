@@ -99,13 +99,13 @@ void StrongEqManager::RoleEqAddTest(const Ref<VyItem>& item) {
     if (scoreOf(item) >= scoreOf(candidate)) {
         Cur_bestLst[position] = nullptr;
         if (Cur_stindex == position)
-            openHint([this] {
+            openHint([this, self = Ref(this)] {
                 VyDataSubjectManager::Instance()->Notify(packageData(), static_cast<int>(News::ShowStrongerEquip1),
                                                          true);
             });
     }
     answered();
-    openHint([this] {
+    openHint([this, self = Ref(this)] {
         VyDataSubjectManager::Instance()->Notify(packageData(), static_cast<int>(News::ShowStrongerEquip2), {});
     });
     pushStrongerEqinfo();
@@ -140,7 +140,7 @@ void StrongEqManager::freshshow(int slot) {
     if (!Cur_bestLst[slot]) return;
     isPushing = true;
     cur_showindex = slot;
-    openHint([this] {  // while it was loading another one may have taken the place, or none
+    openHint([this, self = Ref(this)] {  // while it was loading another one may have taken the place, or none
         const auto shown = cur_showindex < 0 ? nullptr : Cur_bestLst[cur_showindex];
         VyDataSubjectManager::Instance()->Notify(packageData(), static_cast<int>(News::ShowStrongerEquip), shown);
     });

@@ -120,12 +120,13 @@ void VyNetworkEngine::GoLoginStage() {
 void VyNetworkEngine::leaveLater() {
     Close();
     if (leaving_ && leaving_->isRunning()) return;
-    leaving_ = object()->startRoutine([this, waits = false]() mutable {
-        if (std::exchange(waits, true)) {
+    leaving_ = object()->startRoutine([this, self = Ref(this), waits = false]() mutable {
+        if (waits) {
             leaving_ = nullptr;  // it is no longer in the way of a login
             GoLoginStage();
             return Wait::done();
         }
+        waits = true;
         return Wait::until([] {
             VyMapManager::Instance()->m_MapLoadQueue.clear();  // else the next change begins at once
             return !VySceneManager::Instance()->IsChanging();
@@ -142,7 +143,9 @@ void VyNetworkEngine::GoCreateActorStage() {
 
 void VyNetworkEngine::NetworkReachabilityChange(int type) {
     HOT(NetworkReachabilityChange, type);
-    if (std::exchange(networkReachability, type) == type || !Connected()) return;
+    const bool changed = networkReachability != type;
+    networkReachability = type;
+    if (!changed || !Connected()) return;
     Close();
     ProcessUnConnected(false);
 }

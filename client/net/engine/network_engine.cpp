@@ -110,7 +110,9 @@ void VyNetworkEngine::OnClientDisConnected(const Ref<MyTcpClient>& client, int e
 }
 
 void VyNetworkEngine::handleEvent() {
-    switch (std::exchange(curNetWorkEvent, NetWorkEvent::None)) {  // the handlers may cause the next one
+    const NetWorkEvent now = curNetWorkEvent;
+    curNetWorkEvent = NetWorkEvent::None;  // the handlers may cause the next one
+    switch (now) {
         case NetWorkEvent::ConnectSuccess: return DoOnClientConnected();
         case NetWorkEvent::DisConnect: return DoOnClientDisConnected();
         case NetWorkEvent::None: return;

@@ -12,8 +12,18 @@ void toScriptsAsJson(const Ref<ICMD>& record);
 
 /// Passes a message on when it is one of these records; false for all others.
 template<class... M> bool passToScripts(u16 id, const Bytes& payload) {
-    return ((id == M::__value && (toScripts(id, CMDFunc::toCMD<M>(payload)), true)) || ...);
+    const auto passed = [&]<class One>(std::type_identity<One>) {
+        if (id != One::__value) return false;
+        toScripts(id, CMDFunc::toCMD<One>(payload));
+        return true;
+    };
+    return (passed(std::type_identity<M>()) || ...);
 }
 template<class... M> bool passToScriptsAsJson(u16 id, const Bytes& payload) {
-    return ((id == M::__value && (toScriptsAsJson(CMDFunc::toCMD<M>(payload)), true)) || ...);
+    const auto passed = [&]<class One>(std::type_identity<One>) {
+        if (id != One::__value) return false;
+        toScriptsAsJson(CMDFunc::toCMD<One>(payload));
+        return true;
+    };
+    return (passed(std::type_identity<M>()) || ...);
 }

@@ -65,7 +65,9 @@ public:
     void close();
     /// Goes on where a full inbox made it stop.
     void goOn() {
-        if (std::exchange(stopped_, false)) handOver();
+        if (!stopped_) return;
+        stopped_ = false;
+        handOver();
     }
 
 private:
@@ -168,7 +170,10 @@ void Connection::close() {
     ++closing;
     patience_.expires_after(std::chrono::seconds(1));
     patience_.async_wait(then(&Connection::outOfPatience));
-    if (std::exchange(stopped_, false)) receive();
+    if (stopped_) {
+        stopped_ = false;
+        receive();
+    }
     if (leaving_.empty()) write();
 }
 /// The server hangs up in turn once it has read everything. Closing before that could destroy what is on its way.
@@ -178,7 +183,9 @@ void Connection::sayGoodbye() {
 }
 void Connection::end() {
     error_code ignored;
-    if (std::exchange(state_, State::Ended) == State::Closing) {
+    const State before = state_;
+    state_ = State::Ended;
+    if (before == State::Closing) {
         --closing;
         closing.notify_all();
     }

@@ -97,12 +97,16 @@ void WWWPostServerOurs::GetMsg(const std::string& text) {
 }
 bool WWWPostServerOurs::readList(const std::string& text) {
     if (text.empty()) return false;
+    const auto isUnfit = [](const std::string& why) {
+        logError(why);
+        return false;
+    };
     const auto answer = VyUtility::JsonToObject<ServerMsgData>(text);
-    if (!answer) return logError("数据解析出错，" + text), false;
-    if (answer->ErrorCode == -1) return logError(answer->Data), false;
-    if (answer->ErrorCode != 0) return logError("未知错误, 错误码:" + std::to_string(answer->ErrorCode)), false;
+    if (!answer) return isUnfit("数据解析出错，" + text);
+    if (answer->ErrorCode == -1) return isUnfit(answer->Data);
+    if (answer->ErrorCode != 0) return isUnfit("未知错误, 错误码:" + std::to_string(answer->ErrorCode));
     const auto list = VyUtility::JsonToObject<Data>(answer->Data);
-    if (!list) return logInfo("数据解析出错, Data = " + answer->Data), false;
+    if (!list) return isUnfit("数据解析出错, Data = " + answer->Data);
     if (list->server_list) VyServerListNew::SetData(*list->server_list);
     return true;
 }

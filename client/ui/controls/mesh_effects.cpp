@@ -17,8 +17,10 @@ static Color between(Color from, Color to, float way, float whole) {
 void GradientColor::change(Mesh& mesh) {
     float left = 0, right = 0, bottom = 0, top = 0;  // the pivot belongs to it
     for (const Vertex& v : mesh.vertices) {
-        left = std::min(left, v.x), right = std::max(right, v.x);
-        bottom = std::min(bottom, v.y), top = std::max(top, v.y);
+        left = std::min(left, v.x);
+        right = std::max(right, v.x);
+        bottom = std::min(bottom, v.y);
+        top = std::max(top, v.y);
     }
     for (Vertex& v : mesh.vertices) {
         const Color up = between(colorBottom, colorTop, v.y - bottom, top - bottom);

@@ -14,6 +14,7 @@
 #include "client/protocol/messages/records/item.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -24,17 +25,12 @@ constexpr u32 potion = 41, book = 50, pack = 60, unknown = 99;
 /// Equipment for a station, with a score of so many hundred thousands.
 constexpr u32 gear(u32 station, u32 score) { return 1000 + station * 100 + score; }
 
-template<auto Method, class F> void replace(const Callback<F>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
-
 /// A bag whose kinds of items are made up, and which hears of nothing but the server's messages.
 class PackageTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->m_nLevel = 50;
         replace<&GameDBConfig::GetItemBase>(

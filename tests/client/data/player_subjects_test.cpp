@@ -20,13 +20,10 @@
 #include "engine/core/json.hpp"
 #include "engine/device/preferences.hpp"
 #include "engine/scene/application.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
-
-template<auto Method, class F> void replace(const Callback<F>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
 
 /// Writes down what the models tell others.
 class PlayerSubjectsTest : public SceneTest {
@@ -34,7 +31,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         thePreferences().clear();
         resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->targetFrameRate_Min = 30;

@@ -6,6 +6,7 @@
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/names.hpp"
+#include "engine/device/device.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -112,15 +113,16 @@ TEST_F(SceneHelpers, WorkFromScripts) {
 
 TEST(Paths, FoldersOfFiles) {
     namespace fs = std::filesystem;
-    const fs::path base = fs::temp_directory_path() / ("paths" + std::to_string(getpid()));
-    PathTool::CreateDirWithFilePath(base / "cache/data/data");
-    EXPECT_TRUE(fs::is_directory(base / "cache/data"));
-    EXPECT_FALSE(fs::exists(base / "cache/data/data"));
-    PathTool::CreateDirWithFilePath((base / "cache/other/").string());
-    EXPECT_TRUE(fs::is_directory(base / "cache/other"));
-    fs::remove_all(base);
+    const fs::path user = theDevice().persistentFolder, cache = user / theDevice().platform;
+    PathTool::CreateDirWithFilePath(cache / "paths/data/data");
+    EXPECT_TRUE(fs::is_directory(cache / "paths/data"));
+    EXPECT_FALSE(fs::exists(cache / "paths/data/data"));
+    PathTool::CreateDirWithFilePath((cache / "paths/other/").string());
+    EXPECT_TRUE(fs::is_directory(cache / "paths/other"));
     PathTool::CreateDirWithFilePath("file.txt");
     EXPECT_FALSE(fs::exists("file.txt"));
+    for (const fs::path& elsewhere : {user / "paths", cache / "../paths"})  // downloaded scripts ask, too
+        EXPECT_THROW(PathTool::CreateDir(elsewhere), Error) << elsewhere;
     EXPECT_EQ(PathTool::Combine("HTTP://host/a", "b\\c.txt"), "HTTP://host/a/b/c.txt");
     EXPECT_EQ(PathTool::Combine("a/", "b\\c"), "a/b\\c");
 }

@@ -12,6 +12,7 @@
 #include "client/platform/settings/build_settings.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "tests/support/peer.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -23,10 +24,6 @@ struct SomeStage : BaseScene {
 };
 DESCRIBE(SomeStage) {}
 
-template<class R, class... A> void replace(HotSlot& slot, const Callback<R(A...)>& body) {
-    setPatch(slot, Value(body).as<Ref<Callable>>());
-}
-
 /// In the main city, with a login stored for the server `login`. The log has the questions and the changes of the
 /// stage; `answer` is the last question's button.
 class ConnectionLossTest : public SceneTest {
@@ -35,21 +32,20 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
-        thisIsTheMainThread();
         BuildSettings::Instance()->checkCode = 0x12345678;
         VySceneManager::Instance()->m_CurScene = stage;
         enterServer("7", login.port);
-        replace(hot<&MsgDlg::Show2>, Callback<void(std::string, Action, std::string)>(
-                                         [this](const std::string& text, const Action& action, const std::string&) {
-                                             log += text + " ";
-                                             answer = action;
-                                         }));
-        replace(hot<&SDKFunction::Logout>, Callback<void()>([this] { log += "logout "; }));
+        replace<&MsgDlg::Show2>(Callback<void(std::string, Action, std::string)>(
+            [this](const std::string& text, const Action& action, const std::string&) {
+                log += text + " ";
+                answer = action;
+            }));
+        replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);
-        replace(hot<change>, Callback<void(Ref<Class>, Ref<MapInfo>, EnumLoadType, int, bool)>(
-                                 [this](const Ref<Class>& to, auto&&...) { log += to->name + " "; }));
+        replace<change>(Callback<void(Ref<Class>, Ref<MapInfo>, EnumLoadType, int, bool)>(
+            [this](const Ref<Class>& to, auto&&...) { log += to->name + " "; }));
     }
     void TearDown() override {
         engine->Close();

@@ -8,6 +8,7 @@
 #include "client/protocol/messages/records/team.hpp"
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -18,7 +19,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         resetMembers(*UserInfo::Instance());
         using Text = std::optional<std::string>;
         const Callback<void(std::string, Value, Value, Value, Value)> record =
@@ -31,9 +31,9 @@ protected:
             };
         const Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)> tip =
             [this](const std::string& tips, TipManager::MessageItemType, FontColor, bool) { log += "(" + tips + ") "; };
-        setPatch(hot<&VyLuaEngine::CallLuaBridgeFunctionStruct>, Value(record).as<Ref<Callable>>());
-        setPatch(hot<&VyLuaEngine::CallLuaBridgeFunction>, Value(text).as<Ref<Callable>>());
-        setPatch(hot<&TipManager::ShowTip>, Value(tip).as<Ref<Callable>>());
+        replace<&VyLuaEngine::CallLuaBridgeFunctionStruct>(record);
+        replace<&VyLuaEngine::CallLuaBridgeFunction>(text);
+        replace<&TipManager::ShowTip>(tip);
     }
     void TearDown() override {
         dropAllPatches();

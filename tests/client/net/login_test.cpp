@@ -20,16 +20,13 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "sample/server/stand_in.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
 
 namespace {
 
 using namespace msg;
-
-template<class R, class... A> void replace(HotSlot& slot, const Callback<R(A...)>& body) {
-    setPatch(slot, Value(body).as<Ref<Callable>>());
-}
 
 /// The log has what the player sees: tips, questions, changes of the stage, and "in" when the game begins.
 class LoginTest : public SceneTest {
@@ -61,26 +58,25 @@ protected:
         user->m_strTradeID = "12";
         user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
 
-        replace(hot<&TipManager::ShowTip>, Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)>(
-                                               [this](const std::string& text, auto&&...) { log += text + " "; }));
-        replace(hot<&MsgDlg::Show2>, Callback<void(std::string, Action, std::string)>(
-                                         [this](const std::string& text, const Action& yes, const std::string&) {
-                                             log += text + " ";
-                                             answer = yes;
-                                         }));
-        replace(hot<&MsgDlg::Show>, Callback<void(std::string, Action, Action, std::string, std::string)>(
-                                        [this](const std::string& text, const Action& yes, auto&&...) {
-                                            log += text +
-                                                   (VyNetworkEngine::Instance()->Connected() ? " (connected) " : " ");
-                                            answer = yes;
-                                        }));
-        replace(hot<&VyGameManager::PreHandle>, Callback<void()>([this] { log += "in "; }));
-        replace(hot<&VyMapManager::MapChange2>, Callback<void(u32)>([](u32) {}));  // there are no maps here
+        replace<&TipManager::ShowTip>(Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)>(
+            [this](const std::string& text, auto&&...) { log += text + " "; }));
+        replace<&MsgDlg::Show2>(Callback<void(std::string, Action, std::string)>(
+            [this](const std::string& text, const Action& yes, const std::string&) {
+                log += text + " ";
+                answer = yes;
+            }));
+        replace<&MsgDlg::Show>(Callback<void(std::string, Action, Action, std::string, std::string)>(
+            [this](const std::string& text, const Action& yes, auto&&...) {
+                log += text + (VyNetworkEngine::Instance()->Connected() ? " (connected) " : " ");
+                answer = yes;
+            }));
+        replace<&VyGameManager::PreHandle>(Callback<void()>([this] { log += "in "; }));
+        replace<&VyMapManager::MapChange2>(Callback<void(u32)>([](u32) {}));  // there are no maps here
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);
-        replace(hot<change>, Callback<void(Ref<Class>, Ref<MapInfo>, EnumLoadType, int, bool)>(
-                                 [this](const Ref<Class>& to, auto&&...) { log += to->name + " "; }));
+        replace<change>(Callback<void(Ref<Class>, Ref<MapInfo>, EnumLoadType, int, bool)>(
+            [this](const Ref<Class>& to, auto&&...) { log += to->name + " "; }));
     }
     void TearDown() override {
         VyNetworkEngine::Instance()->Close();

@@ -15,6 +15,7 @@
 #include "client/protocol/messages/xml_cmd_base.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/peer.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -231,9 +232,8 @@ TEST_F(NetworkEngineTest, AServerThatSendsTooFastHasToWait) {
 }
 
 TEST_F(NetworkEngineTest, ALossIsToldOnce) {
-    thisIsTheMainThread();
     const Callback<void(bool)> told = [this](bool) { log += "told "; };
-    setPatch(hot<&VyNetworkEngine::ProcessUnConnected>, Value(told).as<Ref<Callable>>());
+    replace<&VyNetworkEngine::ProcessUnConnected>(told);
     Peer peer;
     connect(peer);
     peer.accept();
@@ -297,9 +297,8 @@ struct Recorder : ClientCmdBase {
 
 TEST_F(NetworkEngineTest, MessagesGoToTheHandlerOfTheirGroup) {
     addClientClasses();
-    thisIsTheMainThread();
     const Callback<bool(Bytes)> unclaimed = [this](const Bytes& bytes) { return log += bytes + " ", true; };
-    setPatch(hot<&VyXmlCmdBase::Parser>, Value(unclaimed).as<Ref<Callable>>());
+    replace<&VyXmlCmdBase::Parser>(unclaimed);
     const Ref<Recorder> game = new Recorder;
     game->log = &log;
     const auto handlers = ClientCmdManager::Instance()->m_ClientCmds;

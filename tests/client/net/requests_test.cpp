@@ -6,6 +6,7 @@
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "engine/core/json.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -18,13 +19,12 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         resetMembers(*UserInfo::Instance());
         const Callback<void(Ref<ICMD>, bool)> send = [this](const Ref<ICMD>& record, bool) {
             record->GetBytes();  // it must be possible to send it
             sent += record->classOf().name + members(*record) + " ";
         };
-        setPatch(hot<&CMDFunc::Send>, Value(send).as<Ref<Callable>>());
+        replace<&CMDFunc::Send>(send);
     }
     void TearDown() override {
         dropAllPatches();
@@ -134,7 +134,7 @@ TEST_F(RequestsTest, ARingGoesWhereItHelpsMost) {
     const Callback<Ref<VyItem>(emEquipPosition)> look = [&](emEquipPosition place) {
         return worn[static_cast<int>(place)];
     };
-    setPatch(hot<&PackageController::GetEquipItemByEquipPosition>, Value(look).as<Ref<Callable>>());
+    replace<&PackageController::GetEquipItemByEquipPosition>(look);
     EXPECT_EQ(Global::isLRPosition(ring(7, 1)), 6);
     worn[6] = ring(6, 2);
     EXPECT_EQ(Global::isLRPosition(ring(6, 1)), 7);

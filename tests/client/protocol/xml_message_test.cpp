@@ -5,6 +5,7 @@
 #include "client/protocol/messages/xml_cmd_base.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/script/environment.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 using namespace std::string_literals;
@@ -16,7 +17,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         make<SceneObject>("loader")->add<ResourceLoader>();
         const Callback<void(std::string, std::string, ResourceLoader::OnLoaded, LoadOptions, Value)> load =
             [this](const std::string&, const std::string& name, const ResourceLoader::OnLoaded& then, LoadOptions,
@@ -28,7 +28,7 @@ protected:
                 res->obj = asset;
                 then(res, {});
             };
-        setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+        replace<&ResourceLoader::LoadResource>(load);
     }
     void TearDown() override {
         dropAllPatches();

@@ -12,6 +12,7 @@
 #include "client/ui/controls/ugui_input_field.hpp"
 #include "client/ui/controls/ugui_text.hpp"
 #include "engine/render/material.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -271,7 +272,7 @@ TEST_F(ToolkitControlsTest, LateSpritesFindTheirImageOrNobody) {
         [&](const std::string&, const std::string& name, const Answer& answer, LoadOptions, const Value&) {
             waiting.emplace_back(name, answer);
         };
-    setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+    replace<&ResourceLoader::LoadResource>(load);
     const auto res = make<LoadedRes>();
     res->sprites = make<VySpriteAtlas>();
     for (const std::string name : {"sword", "nosprite"}) {

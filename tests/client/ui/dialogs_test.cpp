@@ -10,6 +10,7 @@
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/names.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 using namespace VyUGUI;
@@ -49,7 +50,6 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
-        thisIsTheMainThread();
         Names::add<DialogTrial>();
         DialogTrial::log.clear();
         DialogTrial::failing = false;
@@ -68,9 +68,9 @@ protected:
                 asked.push_back(bundle);
                 waiting.push_back(answer);
             };
-        setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+        replace<&ResourceLoader::LoadResource>(load);
         const Callback<bool(std::string)> isScript = [this](const std::string& name) { return name == script; };
-        setPatch(hot<&VyLuaFileManager::ContainsLuaFile>, Value(isScript).as<Ref<Callable>>());
+        replace<&VyLuaFileManager::ContainsLuaFile>(isScript);
     }
     void TearDown() override {
         dropAllPatches();
@@ -192,7 +192,7 @@ TEST_F(DialogsTest, AllButTheSparedOnesClose) {
     const Callback<std::string(int)> texts = [](int id) {
         return id == 10211 ? "kept,other" : id == 10212 ? "hidden" : "";
     };
-    setPatch(hot<&LoadAllMessageXML::GetAllMessageText>, Value(texts).as<Ref<Callable>>());
+    replace<&LoadAllMessageXML::GetAllMessageText>(texts);
     for (const char* name : {"kept", "hidden", "asked", "gone"}) openAs(name)->ShowDlg(true, false);
     dialogs()->closeAllOtherDlg({"asked", "hidden"});
     EXPECT_TRUE(dialogs()->IsDialogVisible("kept"));

@@ -21,12 +21,15 @@ DESCRIBE_ALL(Chain)
     const auto scripts = make<ScriptEnvironment>();
     scripts->setTimeLimit(0.1);
     scripts->setGlobal("closeScripts", Callback<void()>([scripts] { scripts->close(); }));
+    scripts->setGlobal("setTimeLimit", Callback<void(double)>([scripts](double x) { scripts->setTimeLimit(x); }));
     std::string outcome = "went fine";
     try {
         scripts->run(script, "hostile");
     } catch (const Error& e) {
         outcome = e.what();
     }
+    scripts->collectAll();
+    Object::sweep();
     if (scripts->isOpen()) scripts->run("assert(#tostring(SceneObject) > 0)", "afterwards");
     scripts->close();
     Object::sweep();
@@ -91,6 +94,8 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
         {"local t = {} while true do t[#t + 1] = ('x'):rep(90000000) end", "stopped after"},
+        {"setTimeLimit(30) local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
+         "no memory left"},
         {"local t = {} t.next = t; Chain().next = t", "inside itself"},
         {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
          "next.transform:setParent(top.transform, false); top = next end",
@@ -110,6 +115,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"SceneObject('a'):construct('b')", "constructed already"},
         {"local make; make = patch(Item, 'construct', function(self, ...) make(self, ...) make(self, ...) end) Item('a', 1)",
          "constructed already"},
+        {"local ring = Item().used; ring:Add(ring); ring(1)", "calls without end"},
         {"closeScripts(); local t = {} for i = 1, 1000 do t[i] = Item('a', i) end assert(#t == 1000)", "went fine"},
         {"closeScripts(); Shelf():ask(function(x) return x end)", "the scripts have ended"},
     };

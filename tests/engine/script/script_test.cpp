@@ -260,7 +260,9 @@ TEST_F(ScriptTest, ClosingOneEnvironmentLeavesThePatchesOfOthers) {
     const auto item = make<Item>("pen", 1);
     const auto others = make<ScriptEnvironment>();
     run("patch(Item, 'label', function() return 'mine' end)");
-    others->run("patch(Item, 'price', function() return 5 end)", "test.lua");
+    others->run("patch(Item, 'label', function() return 'theirs' end) patch(Item, 'price', function() return 5 end)",
+                "test.lua");
+    EXPECT_EQ(item->label(), "theirs");
     others->close();
     EXPECT_EQ(item->label(), "mine");
     EXPECT_EQ(item->price(), 10);
