@@ -28,7 +28,7 @@ private:
             twin->enabled_ = c->enabled_;
             pair(*c, twin);
         }
-        for (const Ref<SceneObject>& child : from.children_) build(*child, made)->active_ = child->active_;
+        from.children_.each([&](SceneObject& child) { build(child, made)->active_ = child.active_; });
         return made;
     }
     void pair(const Object& original, const Ref<Object>& made) {
@@ -48,7 +48,8 @@ private:
         const Value value = f.get(&from);
         auto* items = dynamic_cast<Items*>(value.object());
         auto* keyed = dynamic_cast<Keyed*>(value.object());
-        if ((items || keyed) && f.get(&to).object() == value.object()) f.set(&to, {});  // still the same list: a new one
+        if ((items || keyed) && f.get(&to).object() == value.object())
+            f.set(&to, {});  // still the same list: a new one
         const Value copy = f.get(&to);
         if (!copy.object() || (!items && !keyed)) return f.set(&to, copyOf(value));  // an optional list may be absent
         if (items) {

@@ -16,7 +16,7 @@ DESCRIBE(SceneObject) {
 
 void SceneObject::construct(std::string objectName) {
     name = std::move(objectName);
-    theScenes().roots().add(this);
+    siblings().add(*this);
     activeInScene_ = true;
     transform_ = addComponent(Transform::classInfo().ref()).as<Transform>();
 }
@@ -47,7 +47,7 @@ void SceneObject::markActive(std::vector<Ref<SceneObject>>& changed) {
     noteTreeChange();
     if (!active) ++timesAsleep_;
     changed.emplace_back(this);
-    for (const Ref<SceneObject>& child : children_) child->markActive(changed);
+    children_.each([&](SceneObject& child) { child.markActive(changed); });
 }
 /// A hook may change all of this again, so each step looks at how things are now.
 void SceneObject::tellActive(const std::vector<Ref<SceneObject>>& changed) {
@@ -150,7 +150,7 @@ void SceneObject::destroyNow() {
             tree.push_back(c);
             c->end();
         }
-        for (const Ref<SceneObject>& child : o.children_) again(*child, again);
+        o.children_.each([&](SceneObject& child) { again(child, again); });
     };
     endOne(*this, endOne);
     for (const Ref<Object>& o : tree) o.get()->finishEnd();

@@ -1,6 +1,7 @@
 // Scene objects: a tree of named things that carry components.
 #pragma once
 #include "component.hpp"
+#include "siblings.hpp"
 #include "transform.hpp"
 
 class Routine;
@@ -30,7 +31,7 @@ public:
     /// Another one when a component derived from Transform was added: it takes the plain one's place.
     Ref<Transform> transform() const { return transform_; }
     Ref<SceneObject> parent() const { return parent_.get(); }
-    List<Ref<SceneObject>> children() const { return children_.copy(); }
+    List<Ref<SceneObject>> children() const { return children_.all().copy(); }
     List<Ref<Component>> components() const { return components_.copy(); }
 
     Ref<Component> addComponent(const Ref<Class>& what);
@@ -84,10 +85,11 @@ private:
     friend class Pool;
     friend class Transform;
     friend class Scenes;
+    friend class Siblings;
     friend class TreeCopy;
     template<class F> void eachBelow(F&& visit) const {
         visit(const_cast<SceneObject&>(*this));
-        for (const Ref<SceneObject>& child : children_) child->eachBelow(visit);
+        children_.each([&](SceneObject& child) { child.eachBelow(visit); });
     }
     void noteTreeChange();
     int levels() const;  // from this object down to its deepest descendant
@@ -100,12 +102,13 @@ private:
     static void tellActive(const std::vector<Ref<SceneObject>>& changed);
     void wake(Component& component);
     void forget(Component& component);
-    const List<Ref<SceneObject>>& siblings() const;
+    Siblings& siblings() const;
     void refuseDestroyed() const;
 
     Ref<Transform> transform_;
     Link<SceneObject> parent_;
-    List<Ref<SceneObject>> children_;
+    Siblings children_;
+    int place_ = 0;  // among its siblings
     List<Ref<Component>> components_;
     bool active_ = true;
     bool activeInScene_ = false;

@@ -32,9 +32,8 @@ void Scenes::step() {
         return;
     }
     const Ref<SceneLoad> arrived = std::exchange(loading_, nullptr);
-    const List<Ref<SceneObject>> roots = roots_.copy();
-    for (int i = roots.size(); i-- > 0;)  // leaving from the end takes no time, however many there are
-        if (!roots[i]->keptAcrossScenes_) roots[i]->destroyNow();
+    for (const Ref<SceneObject>& root : roots().copy())
+        if (!root->keptAcrossScenes_) root->destroyNow();
     current_ = arrived->name;
     guarded("scene " + current_, known_[current_]);
     arrived->progress = 1;
@@ -43,14 +42,14 @@ void Scenes::step() {
 
 Ref<SceneObject> Scenes::findObject(const std::string& name) const {
     Ref<SceneObject> found;
-    for (const Ref<SceneObject>& root : roots_)
+    for (const Ref<SceneObject>& root : roots())
         root->eachBelow([&](SceneObject& o) {
             if (!found && o.activeInScene_ && o.name == name) found = &o;
         });
     return found;
 }
 Ref<Component> Scenes::findComponent(const Class& what) const {
-    for (const Ref<SceneObject>& root : roots_) {
+    for (const Ref<SceneObject>& root : roots()) {
         const auto found = root->getComponentsInChildren(what.ref(), false);
         if (!found.empty()) return found[0];
     }
@@ -59,7 +58,10 @@ Ref<Component> Scenes::findComponent(const Class& what) const {
 
 void Scenes::destroyAll() {
     loading_ = nullptr;
-    while (!roots_.empty()) roots_[roots_.size() - 1]->destroyNow();
+    while (!roots().empty()) {  // hooks may make new ones
+        const List<Ref<SceneObject>> last = roots().copy();
+        for (int i = last.size(); i-- > 0;) last[i]->destroyNow();
+    }
 }
 
 Scenes& theScenes() {

@@ -25,7 +25,7 @@ public:
     Ref<SceneLoad> load(const std::string& name);
     const std::string& current() const { return current_; }
 
-    const List<Ref<SceneObject>>& roots() const { return roots_; }
+    const List<Ref<SceneObject>>& roots() const { return roots_.all(); }
     /// The first active object of that name, in the order of the tree.
     Ref<SceneObject> findObject(const std::string& name) const;
     /// The first component of that class on an active object.
@@ -37,8 +37,9 @@ public:
     void destroyAll();
 
 private:
+    friend class SceneObject;
     Dict<std::string, Callback<void()>> known_;
-    List<Ref<SceneObject>> roots_;
+    Siblings roots_;
     Ref<SceneLoad> loading_;
     std::string current_;
 };

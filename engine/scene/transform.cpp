@@ -70,12 +70,12 @@ void Transform::setParent(const Ref<Transform>& newParent, bool keepWorld) {
                   undo(scale.z, outer.z, localScale.z)};
 }
 
-int Transform::childCount() const { return object()->children_.size(); }
-Ref<Transform> Transform::child(int index) const { return object()->children_[index]->transform(); }
+int Transform::childCount() const { return object()->children_.all().size(); }
+Ref<Transform> Transform::child(int index) const { return object()->children_.all()[index]->transform(); }
 
-int Transform::siblingIndex() const { return object()->siblings().indexOf(object()); }
+int Transform::siblingIndex() const { return object()->siblings().all().indexOf(object()); }
 void Transform::setSiblingIndex(int index) {
-    const auto siblings = object()->siblings();
+    const List<Ref<SceneObject>> siblings = object()->siblings().all();
     const Ref<SceneObject> self = object();
     siblings.removeAt(siblingIndex());
     siblings.insert(std::clamp(index, 0, siblings.size()), self);
@@ -85,7 +85,7 @@ void Transform::setSiblingIndex(int index) {
 Ref<Transform> Transform::find(const std::string& path) const {
     Ref<SceneObject> at = object();
     for (const std::string_view name : split(path, '/')) {
-        const auto children = at->children_;
+        const List<Ref<SceneObject>> children = at->children_.all();
         at = nullptr;
         for (const Ref<SceneObject>& child : children)
             if (!at && child->name == name) at = child;
@@ -94,17 +94,17 @@ Ref<Transform> Transform::find(const std::string& path) const {
     return at->transform();
 }
 
-const List<Ref<SceneObject>>& SceneObject::siblings() const {
+Siblings& SceneObject::siblings() const {
     const Ref<SceneObject> above = parent();
-    return above ? above->children_ : theScenes().roots();
+    return above ? above->children_ : theScenes().roots_;
 }
 void SceneObject::detach() {
     noteTreeChange();
-    siblings().removeLast(this);
+    siblings().remove(*this);
 }
 int SceneObject::levels() const {
     int below = 0;
-    for (int i = 0; i < children_.size(); ++i) below = std::max(below, children_[i]->levels());
+    children_.each([&](const SceneObject& child) { below = std::max(below, child.levels()); });
     return below + 1;
 }
 void SceneObject::attach(const Ref<SceneObject>& newParent) {
@@ -119,6 +119,6 @@ void SceneObject::place(const Ref<SceneObject>& newParent) {
     if (depth > 500) throw Error(name + " would be nested too deeply");  // much walks the tree by calling itself
     detach();
     parent_ = newParent;
-    siblings().add(this);
+    siblings().add(*this);
     noteTreeChange();
 }

@@ -97,7 +97,8 @@ void CodeUpdateMgr::askToRetry() {
 void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
     if (!isRequiring || request != request_) return;
     isRequiring = false;
-    if (std::exchange(isBoxOpen_, false)) VyShowMessageMgr::Close();  // it came too late
+    if (isBoxOpen_) VyShowMessageMgr::Close();  // it came too late
+    isBoxOpen_ = false;
     ++requireNum;
     auto address = make<ContentAddress>();
     if (!text.empty()) guarded("the content's address", [&] { address = parseJson(text).as<Ref<ContentAddress>>(); });

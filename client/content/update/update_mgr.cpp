@@ -97,7 +97,9 @@ Steps UpdateMgr::BeginUpdate() {
 }
 
 void UpdateMgr::tryAgain() {
-    if (std::exchange(hasFailed, false)) FrameEvent::Instance()->object()->startRoutine(BeginUpdate());
+    if (!hasFailed) return;
+    hasFailed = false;
+    FrameEvent::Instance()->object()->startRoutine(BeginUpdate());
 }
 /// A box or question may have gone unanswered, with the screen it was on.
 void UpdateMgr::enterAgain() {  // C++ only

@@ -17,7 +17,8 @@ static void changeMap(const msg::stMainPlayerChangeMap& order) {
     user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order.dir);
     user->playerGrid = GridIndex(order.loc->ncurx, order.loc->ncury);
     VyMapManager::Instance()->MapChange(order.loc->mapid);
-    if (std::exchange(user->m_bReConGameSetrver, false)) {
+    if (user->m_bReConGameSetrver) {
+        user->m_bReConGameSetrver = false;
         VyReLineDialogCtrl::show(false);
         VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
                                                  static_cast<int>(DataEvent::EventType::OnReconnect), {});

@@ -93,7 +93,8 @@ void AttackTipsCtrl::OnDespawn() {
 
 /// Once for each tip, however it ends.
 void AttackTipsCtrl::makeRoom() {
-    if (!std::exchange(othersWait_, false)) return;
+    if (!othersWait_) return;
+    othersWait_ = false;
     if (const auto tips = VyAttackTipManager::Instance()) tips->goOn();
 }
 void AttackTipsCtrl::recycled() {

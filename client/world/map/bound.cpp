@@ -12,7 +12,10 @@ DESCRIBE(Bound) {
 
 void Bound::Refresh(int l, int r, int t, int b) {
     HOT(Refresh, l, r, t, b);
-    left = l, right = r, top = t, bottom = b;
+    left = l;
+    right = r;
+    top = t;
+    bottom = b;
     width = r - l + 1;
     height = b - t + 1;
 }

@@ -7,15 +7,12 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "tests/support/peer.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
 
 using namespace std::string_literals;
-
-template<auto Method, class F> void replace(const Callback<F>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
 
 std::string number(u64 x, int bytes) {
     std::string text;
@@ -37,7 +34,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         using Text = std::optional<std::string>;
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([](int kind) {
             const auto row = kind < 100 ? make<ItemBase>() : nullptr;

@@ -19,6 +19,7 @@
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -29,7 +30,6 @@ class BoxesTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        thisIsTheMainThread();
         addClientClasses();
         const fs::path project = fs::path(__FILE__).parent_path() / "../../..";
         setBuiltIn((project / "sample/packaged/BuiltIn").lexically_normal());
@@ -43,7 +43,7 @@ protected:
                 if (!isBroken && bundle.starts_with("resourcesab/templates/")) res->obj = templates.get(asset);
                 answer(res->obj ? res : nullptr, data);
             };
-        setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+        replace<&ResourceLoader::LoadResource>(load);
         frames(1);
     }
     void TearDown() override {
@@ -213,7 +213,7 @@ protected:
             child->add<VyUGUITextPro>();
         }
         const Callback<Ref<ItemBase>(int)> row = [this](int id) { return rows.get(id); };
-        setPatch(hot<&GameDBConfig::GetItemBase>, Value(row).as<Ref<Callable>>());
+        replace<&GameDBConfig::GetItemBase>(row);
         BagItemBox::CreateBox(part("parent", nullptr), [this](const Ref<BagItemBox>& made) { slot = made; });
         ASSERT_TRUE(slot);
     }

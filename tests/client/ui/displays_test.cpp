@@ -9,6 +9,7 @@
 #include "client/ui/controls/line_chart.hpp"
 #include "client/ui/controls/ugui_animation.hpp"
 #include "client/ui/controls/ugui_number_jump_ctrl.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -20,7 +21,7 @@ protected:
     void SetUp() override {
         UiTest::SetUp();
         const Callback<std::string(int)> text = [](int id) { return std::to_string(id) + ":{0}"; };
-        setPatch(hot<&LoadAllMessageXML::GetAllMessageText>, Value(text).as<Ref<Callable>>());
+        replace<&LoadAllMessageXML::GetAllMessageText>(text);
     }
     void TearDown() override {
         dropAllPatches();
@@ -125,7 +126,7 @@ TEST_F(DisplaysTest, InnerPowerShowsWhatItGives) {
         row->jianshang = id;
         return row;
     };
-    setPatch(hot<&GameDBConfig::GetNeigongData>, Value(find).as<Ref<Callable>>());
+    replace<&GameDBConfig::GetNeigongData>(find);
     UserInfo::Instance()->job = emJobType::MAGE_JOB;
     const auto bar = this->bar<ExperienceAnimaNeigong>();
     const auto power = add<Label>("power", {0, 0}, {9, 9})->object()->add<VyUGUIText>();
@@ -210,7 +211,7 @@ TEST_F(DisplaysTest, AnimationsTakeTheirPicturesFromAnAtlas) {
             asked = bundle + " " + name;
             waiting.push_back(answer);
         };
-    setPatch(hot<&ResourceLoader::LoadResource>, Value(load).as<Ref<Callable>>());
+    replace<&ResourceLoader::LoadResource>(load);
     const auto atlas = make<SceneObject>("atlas");
     atlas->add<Atlas>()->listSprite = sprites("abab");
     const auto res = make<LoadedRes>();
