@@ -14,6 +14,7 @@
 #include "engine/device/preferences.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/peer.hpp"
+#include "tests/support/replace.hpp"
 
 namespace {
 
@@ -28,7 +29,7 @@ protected:
         const Callback<void(Ref<ICMD>, bool)> send = [this](const Ref<ICMD>& record, bool) {
             if (const auto saved = record.as<msg::stCretClientSet>()) stored = saved->Data;
         };
-        setPatch(hot<&CMDFunc::Send>, Value(send).as<Ref<Callable>>());
+        replace<&CMDFunc::Send>(send);
     }
     void TearDown() override {
         VyLuaEngine::Instance()->Destroy();
