@@ -1,8 +1,10 @@
 #include "credentials.hpp"
 #include <sodium.h>
 #include "device.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
+#include "engine/scene/frame.hpp"
 
 namespace {
 u8* bytes(std::string& text) { return reinterpret_cast<u8*>(text.data()); }
@@ -41,13 +43,27 @@ Credentials::Secrets Credentials::read() const {
     return parseJson(text).as<Secrets>();
 }
 
-std::string Credentials::get(const std::string& name) const { return read().get(name); }
+std::string Credentials::get(const std::string& name) const {
+    return changes_.has(name) ? changes_[name] : read().get(name);
+}
 
 void Credentials::set(const std::string& name, const std::string& secret) {
+    changes_.set(name, secret);
+    nextTry_ = 0;
+    guarded("a password", [&] { save(); });  // who logs in with a full disk has to type it again next time
+}
+
+void Credentials::save() {
+    const double now = theClock().realTime();
+    if (changes_.empty() || now < nextTry_) return;
+    nextTry_ = now + 5;  // a full disk is neither tried nor reported in every frame
+
     const FolderLock lock(folder_);  // another client may be storing one, too
     const Secrets secrets = read();
-    if (secret.empty()) secrets.remove(name);
-    else secrets.set(name, secret);
+    for (const auto& [name, secret] : changes_) {
+        if (secret.empty()) secrets.remove(name);
+        else secrets.set(name, secret);
+    }
 
     std::string key = this->key();
     if (key.empty()) {
@@ -58,9 +74,14 @@ void Credentials::set(const std::string& name, const std::string& secret) {
     std::string box(crypto_secretbox_MACBYTES + text.size(), '\0');
     crypto_secretbox_easy(bytes(box), bytes(text), text.size(), bytes(nonce), bytes(key));
     writeFile(folder_ + "/credentials", nonce + box, FileAccess::OwnerOnly);
+    changes_.clear();
 }
 
 Credentials& theCredentials() {
-    static Credentials& credentials = *new Credentials(theDevice().persistentFolder);
+    static Credentials& credentials = *[] {
+        auto* made = new Credentials(theDevice().persistentFolder);
+        theFrame().saving.add([made] { made->save(); });
+        return made;
+    }();
     return credentials;
 }

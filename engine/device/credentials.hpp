@@ -10,8 +10,10 @@ public:
 
     /// Empty when there is none.
     std::string get(const std::string& name) const;
-    /// Written at once; an empty text removes the entry.
+    /// Written at once, or as soon as that is possible; an empty text removes the entry.
     void set(const std::string& name, const std::string& secret);
+    /// Tries again what couldn't be written.
+    void save();
 
 private:
     using Secrets = Dict<std::string, std::string>;
@@ -19,6 +21,8 @@ private:
     std::string key() const;
 
     std::string folder_;
+    Secrets changes_;  // not yet written
+    double nextTry_ = 0;
 };
 
 Credentials& theCredentials();

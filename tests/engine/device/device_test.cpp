@@ -177,6 +177,16 @@ TEST_F(StorageTest, CredentialsAreEncryptedAndPrivate) {
     Credentials(folder.path()).set("other", "");
     EXPECT_EQ(Credentials(folder.path()).get("other"), "");
 
+    // The disk is full for a while.
+    Credentials unlucky(folder / "later");
+    writeFile(folder / "later", "");
+    unlucky.set("account", "kept");
+    EXPECT_EQ(unlucky.get("account"), "kept");
+    std::filesystem::remove(folder / "later");
+    frames(1, 10);
+    unlucky.save();
+    EXPECT_EQ(Credentials(folder / "later").get("account"), "kept");
+
     // Changed by somebody else, cut off, or without their key: forgotten, and new ones can be kept.
     const std::string good = readFile(folder / "credentials");
     std::string changed = good;
