@@ -7,6 +7,7 @@
 template<class T> class VySingleScritableObject : public Object {
 public:
     static Ref<T> _Instance() {
+        HOT_(nullptr, &VySingleScritableObject::_Instance);
         if (_instanceObject) return _instanceObject;
         if (_instanceScript) return _instanceScript;
         _instanceObject =

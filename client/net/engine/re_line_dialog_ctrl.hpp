@@ -6,8 +6,12 @@ class VyReLineDialogCtrl : public Component {
     CLASS(VyReLineDialogCtrl, Component);
 
 public:
-    static Ref<VyReLineDialogCtrl> _Instance() { return instance_; }  // none before the interface is there
-    static void show(bool value);                                     // does nothing without one
+    /// None before the interface is there.
+    static Ref<VyReLineDialogCtrl> _Instance() {
+        HOT_STATIC(_Instance);
+        return instance_;
+    }
+    static void show(bool value);  // does nothing without one
     /// It hides by itself after eight seconds.
     void ShowMe(bool value);
 
