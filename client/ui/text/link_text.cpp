@@ -40,7 +40,8 @@ std::string LinkText::shownText() const {
 /// until then none is better than the old ones.
 bool LinkText::lookChanged() {
     const bool changed = Label::lookChanged();
-    if (!std::exchange(newLinks_, false)) return changed;
+    if (!newLinks_) return changed;
+    newLinks_ = false;
     for (const Ref<Image>& image : listImage)
         if (image) image->color.a = 0;
     return true;

@@ -8,6 +8,7 @@
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "engine/assets/assets.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/replace.hpp"
 
 namespace {
 
@@ -100,7 +101,7 @@ TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
         return List<std::string>{line.substr(0, 1), "patched", ""};
     };
     tables->LoadItemBase(file("物品编号,物品名称,物品说明\r\n1,剑,\r\n"), {});
-    setPatch(hot<&CsvStream::ToArry>, Value(scriptsOwn).as<Ref<Callable>>());
+    replace<&CsvStream::ToArry>(scriptsOwn);
     EXPECT_EQ(tables->GetItemBase(1)->m_strItemName, "patched");
     dropAllPatches();
 
@@ -177,7 +178,7 @@ TEST_F(PackagedTableTest, ScriptsLoadATableFromThePackageOrElseFromItsBundle) {
         [&](const std::string& text, TipManager::MessageItemType, FontColor, bool) {
             tips += text.substr(0, text.find(","));
         };
-    setPatch(hot<&TipManager::ShowTip>, Value(tip).as<Ref<Callable>>());
+    replace<&TipManager::ShowTip>(tip);
     const auto load = [&](const std::string& name) {
         const auto file = make<FileConfig>();
         file->abName = "tables";

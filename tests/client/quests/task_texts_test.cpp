@@ -8,13 +8,10 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
-
-template<auto Method, class C> void replace(const Callback<C>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
 
 /// Items 1 to 9 are for everybody, item 11 is for warriors, item 12 for women.
 class TaskTextsTest : public SceneTest {
@@ -22,7 +19,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         UserInfo::Instance()->job = emJobType::MAGE_JOB;
         UserInfo::Instance()->sex = emSexType::Male;
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([](int id) -> Ref<ItemBase> {

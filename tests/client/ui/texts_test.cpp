@@ -11,6 +11,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/text/font.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -18,17 +19,12 @@ namespace {
 using F = UGUICommFunc;
 #define NB "\u00A0"
 
-template<auto Method, class C> void replace(const Callback<C>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
-
 /// There is one item: 1025, a green sword.
 class TextsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        thisIsTheMainThread();
         sword->m_strItemName = "Sword";
         sword->m_strNameColor = 16;
         replace<&GameDBConfig::GetItemBase>(
