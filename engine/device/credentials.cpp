@@ -50,7 +50,7 @@ std::string Credentials::get(const std::string& name) const {
 void Credentials::set(const std::string& name, const std::string& secret) {
     changes_.set(name, secret);
     nextTry_ = 0;
-    guarded("a password", [&] { save(); });  // who logs in with a full disk has to type it again next time
+    guarded("a password", [&] { save(); });  // nobody is kept from logging in by a full disk
 }
 
 void Credentials::save() {
