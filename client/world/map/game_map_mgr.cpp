@@ -27,6 +27,7 @@ DESCRIBE(VyGameMapMgr) {
 
 void VyGameMapMgr::created() {
     HOT(created);
+    meet.Clear();  // else its first cell would count as drawn
     Messenger::Instance()->AddEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
                                             on<&VyGameMapMgr::measureView>(this));
 }

@@ -1,0 +1,208 @@
+#include <gmock/gmock.h>
+#include "client/classes.hpp"
+#include "client/content/update/update_mgr.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_root.hpp"
+#include "client/world/map/map_tile_mgr.hpp"
+#include "engine/core/code_page.hpp"
+#include "engine/render/camera.hpp"
+#include "tests/support/bundles_test.hpp"
+
+namespace {
+
+/// Writes numbers and texts as map files have them.
+struct MapBytes : Bytes {
+    template<class T> MapBytes& put(T x) {
+        append(reinterpret_cast<const char*>(&x), sizeof x);
+        return *this;
+    }
+    MapBytes& text(const std::string& x) {
+        put(static_cast<int>(x.size()));
+        append(x);
+        return *this;
+    }
+    MapBytes& bound(int left, int right, int top, int bottom) {
+        return put(left).put(right).put(top).put(bottom).put(right - left + 1).put(bottom - top + 1);
+    }
+    /// Its size and flags: which cells can be walked on; no middle layer.
+    static MapBytes map(u32 width, u32 height, const std::string& walkable, u32 gid) {
+        MapBytes made;
+        made.put(u16{40}).put(u16{50}).put(height).put(width);
+        made.put(u8{1}).append(walkable);
+        made.put(u8{2});  // no sign of a layer
+        made.put(u8{1});
+        for (u32 i = 0; i < width * height; ++i) made.put(gid);
+        made.put(u8{0}).put(u8{0});
+        return made;
+    }
+};
+constexpr auto walk = VyMapData::emMapGridType::_CanWalk_, safe = VyMapData::emMapGridType::_SafeZone_,
+               stall = VyMapData::emMapGridType::_BaiTanZone_, clear = VyMapData::emMapGridType::_TranSparent_;
+
+Ref<MapData> read(const Bytes& bytes) {
+    const auto map = make<MapData>(bytes);
+    map->ParseData();
+    return map;
+}
+
+TEST(MapFile, SaysWhatCellsAllow) {
+    MapBytes file = MapBytes::map(3, 2, {1, 0, 1, 0, 1, 1}, 7);
+    file.put(3).text("b.tsx").put(200u).text(std::string("a.tsx\0xyz", 9)).put(1u).text("c.tsx").put(50u);
+    file.put(1).text("TopLayer").put(u16{30}).put(u16{20}).put(80.5f).put(10.5f).put(60u).put(u8{0}).bound(1, 2, 0, 1);
+    file.put(4.0f).put(8.0f);
+    EXPECT_TRUE(read(file)->boundSafe.empty());
+    file.put(u8{1}).bound(1, 1, 0, 1);
+    EXPECT_TRUE(read(file)->boundBaiTan.empty());
+    file.put(u8{1}).bound(2, 1, 0, 1);  // none
+
+    const auto map = read(file);
+    EXPECT_EQ(map->tileheight, 40);
+    EXPECT_FALSE(map->mids);
+    EXPECT_EQ((*map->bgs)[1][2], 7u);
+    EXPECT_TRUE(map->Check({2, 1}, walk));
+    EXPECT_FALSE(map->Check({1, 0}, walk));
+    EXPECT_FALSE(map->Check({-1, 0}, walk));
+    EXPECT_FALSE(map->Check({3, 0}, walk));
+    EXPECT_TRUE(map->Check({1, 1}, safe));
+    EXPECT_FALSE(map->Check({1, 1}, stall));
+    EXPECT_FALSE(map->Check({1, 1}, clear));
+    EXPECT_FALSE(map->Check({1, 1}, static_cast<VyMapData::emMapGridType>(9)));  // one kind at a time
+
+    Bound view, before;
+    view.Refresh(0, 1, 0, 0);
+    EXPECT_EQ(map->Hit(view).size(), 1);
+    before.Refresh(2, 2, 1, 1);
+    EXPECT_TRUE(map->Hit(view, before).empty());
+
+    const auto maps = VyGameMapMgr::Instance();
+    const auto sourceOf = [&](u32 gid) {
+        const auto set = maps->GetTileSetById(gid, map);
+        return set ? set->source : "none";
+    };
+    EXPECT_EQ(sourceOf(0), "none");
+    EXPECT_EQ(sourceOf(49), "a.tsx");
+    EXPECT_EQ(sourceOf(60), "c.tsx");
+    EXPECT_EQ(sourceOf(250), "b.tsx");
+}
+
+TEST(MapFile, IsRefusedWhenItPromisesMoreThanItHas) {
+    const MapBytes whole =
+        MapBytes::map(3, 2, {1, 0, 1, 0, 1, 1}, 7).put(1).text("a.tsx").put(1u).put(0).put(0.0f).put(0.0f);
+    EXPECT_NO_THROW(read(whole));
+    for (std::size_t size = 0; size < whole.size(); ++size) EXPECT_THROW(read(whole.substr(0, size)), Error) << size;
+    MapBytes huge = whole;
+    for (std::size_t i = 4; i < 12; ++i) huge[i] = '\x7f';
+    EXPECT_THROW(read(huge), Error);
+}
+
+TEST(TileSetFile, SaysWherePicturesAre) {
+    MapBytes file;
+    file.put(0).put(u16{64}).put(u16{64}).put(3);
+    for (const std::string& source : {toCodePage("Omel图片/trees/oak.png"), std::string("a/b.pn"), std::string()})
+        file.put(9u).put(u16{10}).put(u16{20}).text(source).text("oak");
+    const auto set = make<MapTileData>(file);
+    set->ParseData();
+    const auto at = [&](int i) { return set->mapTileObjects[i]->abName + " " + set->mapTileObjects[i]->t2dName; };
+    EXPECT_EQ(at(0), "resourcesab/trees/oak.png oak");
+    EXPECT_EQ(at(1), "resourcesab/a/b.pn b.pn");
+    EXPECT_EQ(at(2), " ");
+}
+
+/// A map of 60 x 40 cells with 50 x 40 pixels, made of one picture.
+class MapViewTest : public BundlesTest {
+protected:
+    void SetUp() override {
+        BundlesTest::SetUp();
+        addClientClasses();
+        make<SceneObject>("updates")->add<UpdateMgr>();
+        const auto root = make<SceneObject>("map")->add<VyMapRoot>();
+        const auto tile = make<SceneObject>("tile");
+        const auto picture = make<SceneObject>("picture");
+        picture->transform()->setParent(tile->transform(), false);
+        picture->add<SpriteRenderer>();
+        tile->setActive(false);
+        root->bgTile = root->objTile = tile;
+        root->bg = root->transform();
+        camera = make<SceneObject>("camera")->add<Camera>();
+        camera->orthographicSize = 2;
+
+        VyGameMapMgr::m_MapDataCache.clear();
+        VyGameMapMgr::m_MapTileDataCache.clear();
+        for (const std::string name : {"1", "2"}) {
+            MapBytes file = MapBytes::map(60, 40, std::string(2400, '\1'), 1);
+            file.put(1).text("t.tsx").put(1u).put(0).put(0.0f).put(0.0f);
+            package("resourcesab/mapdata/" + name + ".bytes", {{name + ".bytes", file}});
+        }
+        package("resourcesab/mapdata/3.bytes", {{"3.bytes", "broken"}});
+        MapBytes set;
+        set.put(0).put(u16{50}).put(u16{40}).put(1).put(0u).put(u16{50}).put(u16{40}).text("pic.png").text("leaf");
+        package("resourcesab/maptile/t.bytes", {{"t.bytes", set}});
+        package("resourcesab/pic.png",
+                {{"pic.png", pngOf(50, 40)},
+                 {"pic.atlas.json", R"({"picture": "pic.png", "sprites": {"leaf": {"rect": [0, 0, 50, 40]}}})"}});
+    }
+    void TearDown() override {
+        maps->OnClear();
+        BundlesTest::TearDown();
+    }
+    void open(u32 id) {
+        const auto row = make<MapInfo>();
+        row->mapID = row->mapFileID = id;
+        maps->MapChange(row, camera, [this, id] { opened += std::to_string(id); });
+    }
+    static std::vector<Ref<VyMapTile>> tiles() {
+        std::vector<Ref<VyMapTile>> all;
+        for (const auto& root : theScenes().roots())
+            for (const auto& tile : root->getInChildren<VyMapTile>(true)) all.push_back(tile);
+        return all;
+    }
+    /// The cells whose picture can be seen.
+    static std::vector<GridIndex> shown() {
+        std::vector<GridIndex> cells;
+        for (const auto& tile : tiles())
+            if (tile->IsOnUse && tile->t2dHash && tile->grid) cells.push_back(*tile->grid);
+        return cells;
+    }
+
+    Ref<VyGameMapMgr> maps = VyGameMapMgr::Instance();
+    Ref<Camera> camera;
+    std::string opened;
+};
+
+TEST_F(MapViewTest, TheNewestMapOpensAlsoAfterABrokenOne) {
+    maps->onPreLoadFinish = false;
+    open(3);
+    open(1);
+    open(2);
+    frames(3);
+    maps->onPreLoadFinish = true;
+    frames(20);
+    EXPECT_EQ(opened, "2");
+    open(3);
+    EXPECT_FALSE(maps->M_bIsLoadingMap);
+    EXPECT_FALSE(VyGameMapMgr::m_MapDataCache.has(3));
+    open(1);
+    waitFor([&] { return opened == "21"; });
+}
+
+TEST_F(MapViewTest, TilesFollowTheCamera) {
+    open(1);
+    waitFor([&] { return shown().size() > 0; });
+    EXPECT_EQ(maps->Grid2Pos(3, 2, 0), Vector3(1.75f, -1, 0));
+    EXPECT_EQ(maps->Pos2Grid(Vector3(1.75f, -1, 0)), GridIndex(3, 2));
+    EXPECT_EQ(maps->Pos2Grid(Vector3(-0.2f, 0.3f, 0)), GridIndex());
+
+    // The corner of the map, then the opposite one: the last row and column stay empty.
+    EXPECT_THAT(shown(), testing::Contains(GridIndex(0, 0)));
+    const std::size_t before = tiles().size();
+    camera->transform()->localPosition = {30, -16, -10};
+    frames(3);
+    waitFor([&] { return shown().size() > 0; });
+    EXPECT_THAT(shown(), testing::Contains(GridIndex(58, 38)));
+    EXPECT_THAT(shown(), testing::Each(testing::Truly([](GridIndex c) { return c.xIndex < 59 && c.yIndex < 39; })));
+    EXPECT_LE(tiles().size(), before * 2);
+    maps->OnClear();
+    EXPECT_TRUE(shown().empty());
+}
+
+}  // namespace
