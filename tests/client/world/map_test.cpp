@@ -1,11 +1,13 @@
 #include <gmock/gmock.h>
 #include "client/classes.hpp"
 #include "client/content/update/update_mgr.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_root.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "engine/core/code_page.hpp"
 #include "engine/render/camera.hpp"
+#include "engine/render/window.hpp"
 #include "tests/support/bundles_test.hpp"
 
 namespace {
@@ -203,6 +205,31 @@ TEST_F(MapViewTest, TilesFollowTheCamera) {
     EXPECT_LE(tiles().size(), before * 2);
     maps->OnClear();
     EXPECT_TRUE(shown().empty());
+}
+
+TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
+    open(1);
+    const auto follower = camera->object()->add<VyCameraCtrl>();
+    const auto player = make<SceneObject>("player")->transform();
+    follower->SetTarget(player);
+    follower->InitBounds();
+    const Vector2 screen = theWindow().size();
+    const float up = camera->orthographicSize, across = up * screen.x / screen.y;
+    for (const auto& [x, y] : {std::pair{-5.0f, 5.0f}, {15.0f, -8.0f}, {40.0f, -40.0f}}) {
+        player->localPosition = {x, y, 0};
+        frames(5);
+        const Vector3 at = camera->transform()->position();
+        EXPECT_GE(at.x - across, -0.001f);
+        EXPECT_LE(at.x + across, 30);
+        EXPECT_LE(at.y + up, 0.001f);
+        EXPECT_GE(at.y - up, -16);
+        EXPECT_EQ(follower->IsNearBorder(), x != 15);
+    }
+    EXPECT_NEAR(camera->transform()->position().x, 30 + 0.25f - 0.76f - across, 0.001);
+    follower->DoLockOrNot(true);
+    player->localPosition = {15, -8, 0};
+    follower->WarpPos();
+    EXPECT_TRUE(follower->IsNearBorder());
 }
 
 }  // namespace
