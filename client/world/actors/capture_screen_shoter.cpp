@@ -27,7 +27,7 @@ void CaptureScreenShoter::CaptureCamera() {
 Ref<Texture> CaptureScreenShoter::CaptureCamera(const Ref<Camera>& camera, int width, int height) {
     HOT_OVERLOAD(CaptureCamera, camera, width, height);
     const auto texture = make<Texture>();
-    texture->setSize(width, height, 4);
+    texture->setPicture(Picture::empty(width, height));
     texture->smooth = false;
     const Ref<Texture> before = std::exchange(camera->target, texture);
     guarded("a picture of the view", [&] { camera->render(); });
