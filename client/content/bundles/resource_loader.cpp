@@ -5,6 +5,7 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/device/device.hpp"
 #include "engine/scene/scene_object.hpp"
+#include "engine/scene/schedule.hpp"
 #include "engine/text/font.hpp"
 
 DESCRIBE(ResourceLoader) {
@@ -41,6 +42,10 @@ void ResourceLoader::LoadResource(const std::string& abName, const std::string& 
         ++cached->refCount;
         cached->options = cached->options | options;
         if (callBack) callBack(cached, userData);
+        return;
+    }
+    if (failing_.contains(bundle + resName)) {  // or the same answer would go round for ever
+        theSchedule().afterReal(0, this, [=, this] { LoadResource(bundle, resName, callBack, options, userData); });
         return;
     }
     auto& waiters = dicLoadingRes[bundle + resName];
@@ -120,11 +125,13 @@ void ResourceLoader::LoadResAsync(const Ref<Bundle>& bundle, const std::string& 
 
 void ResourceLoader::ExcuteResDone(const std::string& loadingKey, const Ref<LoadedRes>& res) {
     HOT(ExcuteResDone, loadingKey, res);
+    if (!res) failing_.insert(loadingKey);
     for (std::size_t i = 0; i < dicLoadingRes[loadingKey].size(); ++i) {  // who asks meanwhile is answered, too
         const LoadingRes waiter = dicLoadingRes[loadingKey][i];
         if (waiter.callBack) guarded("after loading " + loadingKey, [&] { waiter.callBack(res, waiter.userData); });
     }
     dicLoadingRes.erase(loadingKey);
+    failing_.erase(loadingKey);
 }
 void ResourceLoader::CacheRes(const std::string& abName, const std::string& resName, const Ref<LoadedRes>& res) {
     HOT(CacheRes, abName, resName, res);

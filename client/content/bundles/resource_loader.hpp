@@ -1,6 +1,7 @@
 // Where everybody gets content from: by the name of its bundle and its own.
 #pragma once
 #include <map>
+#include <set>
 #include <vector>
 #include "client/content/bundles/load_options.hpp"
 #include "engine/scene/component.hpp"
@@ -70,6 +71,7 @@ private:
         Value userData;
     };
     std::map<std::string, std::vector<LoadingRes>> dicLoadingRes;
+    std::set<std::string> failing_;  // those whose waiters are being told; who asks again then tries in the next frame
 
     using Cache = Dict<std::string, Ref<LoadedRes>>;
     using Fonts = Dict<std::string, Ref<Font>>;

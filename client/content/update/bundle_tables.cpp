@@ -39,6 +39,7 @@ struct Entry {
     std::vector<std::string_view> needs;
 };
 template<class F> void readEntries(std::string_view bytes, F&& use) {
+    constexpr i64 largestFile = i64(1) << 36;  // so that no sum of them overflows
     constexpr std::size_t leastEntry = 4 + 4 + 8 + 1 + 4;
     Entry entry;
     Reader in(bytes);
@@ -49,7 +50,7 @@ template<class F> void readEntries(std::string_view bytes, F&& use) {
         entry.pathType = read<u8>(in);
         entry.needs.clear();
         for (int needs = in.takeCount(4); needs > 0; --needs) entry.needs.push_back(readName(in));
-        if (entry.size < 0) throw Error(std::string(entry.name) + " has an absurd size");
+        if (entry.size < 0 || entry.size > largestFile) throw Error(std::string(entry.name) + " has an absurd size");
         use(entry);
     }
     expectEnd(in);

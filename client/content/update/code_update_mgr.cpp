@@ -100,8 +100,9 @@ void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
     if (isBoxOpen_) VyShowMessageMgr::Close();  // it came too late
     isBoxOpen_ = false;
     ++requireNum;
-    auto address = make<ContentAddress>();
+    Ref<ContentAddress> address;
     if (!text.empty()) guarded("the content's address", [&] { address = parseJson(text).as<Ref<ContentAddress>>(); });
+    if (!address) address = make<ContentAddress>();
     if (!address->appstoreurl.empty()) {
         theSchedule().stopAll(*object());
         if (!guarded("the store", [&] { theDevice().openAddress(address->appstoreurl); })) askToRetry();
@@ -228,6 +229,7 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     HOT(ResourceUpdateDo);
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
+    updates->isAwaited = true;
     if (isUpdate) return updates->enterAgain();
     isUpdate = true;
     CSVLoader::Instance()->Init(Utility::CDN_PATH,
@@ -235,8 +237,9 @@ void CodeUpdateMgr::ResourceUpdateDo() {
 }
 void CodeUpdateMgr::beginAnew() {  // C++ only
     const auto updates = UpdateMgr::Get();
-    if (!updates || !updates->isComplete) return;
-    isUpdate = updates->isComplete = false;
+    if (!updates) return;
+    if (updates->isComplete) isUpdate = updates->isComplete = false;
+    else updates->mustLookAgain = true;
 }
 void CodeUpdateMgr::DisposeMe() { HOT_STATIC(DisposeMe); }
 

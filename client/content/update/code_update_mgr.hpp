@@ -21,7 +21,8 @@ public:
     void SetCDN(const std::string& cdn);
     /// The content's update, then the login server. Once that is done only the latter.
     void ResourceUpdateDo();
-    /// The next ResourceUpdateDo() looks at everything again, unless an update is under way.
+    /// Files of the cache are gone: the next ResourceUpdateDo() looks at everything again, and so does an update that
+    /// is under way, before it ends.
     void beginAnew();
     static void DisposeMe();  // does nothing: there to be patched
 

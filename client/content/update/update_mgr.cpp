@@ -103,7 +103,6 @@ void UpdateMgr::tryAgain() {
 }
 /// A box or question may have gone unanswered, with the screen it was on.
 void UpdateMgr::enterAgain() {  // C++ only
-    isAwaited = true;
     const bool isAsked = step == 0 && !listToDownLoad.empty();
     if (isComplete) OnDownLoadStepOK();
     else if (isAsked) DownLoadConfirem();
@@ -115,6 +114,7 @@ void UpdateMgr::playerLeft() {  // C++ only
 }
 
 void UpdateMgr::fetchTables() {
+    step = 0;
     tellScreen(UpdateEvent::ShowDownloadBG);
     if (SDKDataManager::Instance()->fenbushiMode != "1") return fetchBundleTable({});
     const std::string address = Utility::CDN_PATH + Utility::GetPlatformName() + "/mapResTable.bin";
@@ -145,6 +145,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
     std::unordered_set<std::string> packaged;
     guarded("the packaged bundles", [&] { packaged = readBundleFiles(readFile(packagedTable())); });
     const auto cached = cachedFiles();
+    mustLookAgain = false;
     listToDownLoad.clear();
     listToDownLoadBackGround.clear();
     totalNeedDownBytes = 0;
@@ -224,7 +225,8 @@ void UpdateMgr::OnDownLoadStepOK() {
     totalNeedDownloadNum = nowCompleteNum = 0;
     totalNeedDownBytes = receivedBytes = 0;
     listToDownLoad.clear();
-    DownLoadConfiremBackGround();
+    if (mustLookAgain) fetchTables();
+    else DownLoadConfiremBackGround();
 }
 
 void UpdateMgr::DownLoadConfiremBackGround() {

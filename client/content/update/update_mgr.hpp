@@ -35,6 +35,7 @@ public:
     FIELD(ProgressEvent, callBack);
     FIELD(bool, isComplete);        // the update has reached its end once
     FIELD(bool, hasFailed);         // it waits for the player to try again
+    FIELD(bool, mustLookAgain);     // files that it has counted on are gone
     FIELD(bool, isAwaited) = true;  // by the player who began it
 
     void created() override;
@@ -73,7 +74,7 @@ private:
     FIELD(i64, totalNeedDownBytes);
     FIELD(i64, totalNeedDownBytes2);
     FIELD(i64, receivedBytes);
-    FIELD(u8, step);  // 1 from the first files on, 2 from what follows them
+    FIELD(u8, step);  // of this update: 1 from the first files on, 2 from what follows them
 
     double since_ = 0;  // when the download began
     static inline Weak<UpdateMgr> instance_;

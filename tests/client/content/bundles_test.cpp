@@ -166,6 +166,23 @@ TEST_F(BundleMgrTest, AssetsAreLoadedOnceForAll) {
     EXPECT_TRUE(last->sprites->GetSprite("x") && last->sprites->GetSprite("y"));
 }
 
+TEST_F(BundleMgrTest, WhoAsksAgainAfterAFailureTriesAgain) {
+    list("ui.download", 1);
+    table["ui.download"]->abNameWithHash = "ui.download";
+    bundles->SetDicBundleInfo(table);
+    Ref<LoadedRes> found;
+    int failures = 0;
+    ResourceLoader::OnLoaded retry = [&](const Ref<LoadedRes>& res, const Value&) {
+        found = res;
+        if (res) return;
+        if (++failures == 2) publish("ui.download", zipOf({{"a.txt", "a"}}, "ui"));
+        if (failures < 100) loader->LoadResource("ui.download", "a", retry);
+    };
+    loader->LoadResource("ui.download", "a", retry);
+    waitFor([&] { return found || failures == 100; });
+    EXPECT_TRUE(found);
+}
+
 TEST_F(BundleMgrTest, AQuestionInsideAnAnswerIsAnsweredWithIt) {
     package("ui");
     int answers = 0;

@@ -56,7 +56,7 @@ protected:
 
 TEST_F(CodeUpdateTest, AsksForTheAddressFourTimes) {
     start();
-    for (const char* answer : {"", "no JSON", R"({"cdn": 5})"}) questions.back()(answer);
+    for (const char* answer : {"", "null", R"({"cdn": 5})"}) questions.back()(answer);
     ASSERT_EQ(questions.size(), 4u);
     EXPECT_EQ(log, "");
     questions.back()(address());
@@ -188,6 +188,36 @@ TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
     mgr->ResourceUpdateDo();
     EXPECT_TRUE(ends("login "));
     EXPECT_EQ(asked("windows.bin"), 2);
+}
+
+TEST_F(CodeUpdateTest, ARepairLooksAtEverythingAgain) {
+    publish("a", "a");
+    publish("windows.bin", std::string("BNDT\1\0\0\0\1\0\0\0\1\0\0\0a\1\0\0\0a\0\0\x10\0\0\0\0\0\0\0\0\0\0", 35));
+    start();
+    mgr->ResourceUpdateDo();
+    waitFor([&] { return ends("1:1.00 "); });
+    tell(DataUpdate::EventType::BeginDownload);
+    waitFor([&] { return std::filesystem::exists(cached("a")); });
+    ASSERT_FALSE(updates->isComplete);
+    updates->playerLeft();
+    std::filesystem::remove(cached("a"));
+    mgr->beginAnew();  // while the update runs
+    waitFor([&] { return ends("1:1.00 "); });
+    tell(DataUpdate::EventType::BeginDownload);
+    waitFor([&] { return updates->isComplete; });
+    EXPECT_TRUE(std::filesystem::exists(cached("a")));
+    EXPECT_EQ(log.find("login"), log.npos);
+
+    std::filesystem::remove(cached("a"));
+    mgr->beginAnew();  // and afterwards
+    mgr->ResourceUpdateDo();
+    waitFor([&] { return ends("1:1.00 "); });
+    log.clear();
+    mgr->ResourceUpdateDo();  // the question was covered
+    EXPECT_EQ(log, "1:1.00 ");
+    tell(DataUpdate::EventType::BeginDownload);
+    waitFor([&] { return ends("login "); });
+    EXPECT_EQ(asked("a"), 3);
 }
 
 TEST_F(CodeUpdateTest, ReadsTheAddressOfAFile) {

@@ -59,8 +59,9 @@ TEST(BundleTablesTest, AreReadOrRefused) {
     for (const std::string& bad :
          {whole + "x", tableOf({}, "MAPR"), tableOf({}, "BNDT", 2), tableOf({{"a", "1"}, {"a", "2"}}),
           tableOf({{"a", "../1"}}), tableOf({{"a", std::string(256, 'x')}}), tableOf({{"a", "/etc/1"}}),
-          tableOf({{"a", ""}}), tableOf({{"a", "1", -1}}), tableOf({{"a", "1", 0, {"b/../../1"}}}),
-          std::string("BNDT\1\0\0\0\xFF\xFF\xFF\x7F", 12), std::string("BNDT\1\0\0\0\xFF\xFF\xFF\xFF", 12)})
+          tableOf({{"a", ""}}), tableOf({{"a", "1", -1}}), tableOf({{"a", "1", i64(1) << 62}}),
+          tableOf({{"a", "1", 0, {"b/../../1"}}}), std::string("BNDT\1\0\0\0\xFF\xFF\xFF\x7F", 12),
+          std::string("BNDT\1\0\0\0\xFF\xFF\xFF\xFF", 12)})
         EXPECT_THROW(readBundleTable(bad), Error);
 
     EXPECT_EQ(readMapTable(mapTableOf({"resourcesab/mapfile/1", "x"}))[0], "resourcesab/mapfile/1");
