@@ -42,6 +42,7 @@ void DropDown::open() {
     });
     const auto unfolded = list->object()->clone(list->object()->parent());
     unfolded->transform()->setParent(cover->transform(), true);
+    unfolded->transform().as<RectTransform>()->setSize(list->size());  // also when it stretches with the control
     opened_ = cover;
     unfolded_ = unfolded->transform();
     fill(*unfolded);

@@ -212,7 +212,9 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     down->caption = add<Label>(down->object(), "caption", {100, 20}, {200, 40});
     const auto list = add<Image>(down->object(), "list", {100, -20}, {200, 40});
     list->rect()->pivot = {0.5f, 1};  // it grows downwards
-    list->rect()->setAnchoredPosition({100, 0});
+    list->rect()->anchorMax = {1, 0};             // and is as wide as the control
+    list->rect()->sizeDelta = {0, 40};
+    list->rect()->setAnchoredPosition({0, 0});
     const auto item = control<Toggle>(list->object(), {100, 20}, {200, 40});
     add<Label>(item->object(), "text", {100, 20}, {200, 40});
     list->object()->setActive(false);
@@ -226,6 +228,7 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     tap({200, 410});
     frames(1);
     ASSERT_TRUE(down->isOpen());
+    EXPECT_EQ(theScenes().findObject("list (Clone)")->get<Image>()->rect()->size().x, 200);
     tap({200, 320});  // the second one
     EXPECT_FALSE(down->isOpen());
     EXPECT_EQ(down->caption->text, "法师");
