@@ -1,7 +1,8 @@
 """What dialogs are made of, measured on a screen of 1366 by 768 units. A finger needs 64 of them.
 
-Functions with a `name` make an object with its control, which the dialog's script finds by that name. `place` says where
-it is in its parent: `hangs`, `pivot`, `at` and `active` of node(). dialogs/DialogSample.py shows all of them."""
+Functions with a `name` make an object with its control, which the dialog's script finds by that name. What else they are
+given says where it is in its parent (`hangs`, `pivot`, `at` and `active` of node()), or is a member of the engine's
+component. dialogs/DialogSample.py shows all of them."""
 import math
 
 PAPER_INK, PALE, GOLD, FAINT = "#4a3226", "#fff3d6", "#ffd978", "#a08a70"
@@ -66,11 +67,19 @@ def below(path, klass=None):
 
 # ---- Controls ----
 
-def text(name, shown, size, font=22, color=PAPER_INK, horizontal="Left", vertical="Middle", place={}, **members):
+def apart(more):
+    """What says where it is, and the component's members."""
+    place = {key: more.pop(key) for key in ("hangs", "to", "pivot", "at", "active") if key in more}
+    return {**place, **more.pop("place", {})}, more
+
+
+def text(name, shown, size, font=22, color=PAPER_INK, horizontal="Left", vertical="Middle", **more):
+    place, members = apart(more)
     return node(name, size, label(shown, font, color, horizontal, vertical, **members), {"class": "VyUGUITextPro"}, **place)
 
 
-def picture(name, sprite, size, sheet="ui", place={}, **members):
+def picture(name, sprite, size, sheet="ui", **more):
+    place, members = apart(more)
     return node(name, size, image(sprite, sheet, catchesPointer=False, **members), {"class": "VyUGUIImage"}, **place)
 
 
@@ -115,9 +124,8 @@ def drop_down(name, options, size=(220, 64), **place):
         node("list", (0, 72), sliced("field"), hangs=(0, 0), to=(1, 0), pivot=(0.5, 1), at=(0, -2), children=[row], active=False)])
 
 
-def input_field(name, hint, size=(300, 64), **members):
-    """`members` are the InputField's, but for `place`."""
-    place = members.pop("place", {})
+def input_field(name, hint, size=(300, 64), **more):
+    place, members = apart(more)
     typing = {"class": "InputField", "label": below("text", "Label"), "placeholder": below("hint", "Label"), **members}
     return node(name, size, sliced("field"), typing, {"class": "VyUGUIInputField"}, **place, children=[
         filling("hint", label(hint, 22, FAINT, "Left"), margin=(16, 0)), filling("text", label("", 22, PAPER_INK, "Left"), margin=(16, 0))])

@@ -24,20 +24,19 @@ def scrolled(name, content, size, **place):
     """A text that is pushed up and down."""
     view = list_view(name, size, node(name + "Row", (10, 10)), is_reused=False, **place)
     view["children"][0]["children"][0]["children"] = [
-        text(content, "", (size[0] - 10, size[1]), 22, vertical="Top", place={"hangs": (0, 1)})]
+        text(content, "", (size[0] - 10, size[1]), 22, vertical="Top", hangs=(0, 1))]
     return view
 
 
 def servers():
     groups = grouped(list_view("ListViewzuo", (210, 424), panel("Panelzuo", (206, 64), tab("CheckBoxzuo", (206, 64), "Imageditu/window/ListViewzuo")),
                                is_reused=False, hangs=(0, 1), at=(40, -64)))
-    row = panel("Panelyou", (288, 70), server("Buttonyoucequfu", (288, 70)), picture("Imagexuanzhongkuang", "check_on", (36, 36), place={
-        "hangs": (1, 0.5), "at": (-12, 0)}))
+    row = panel("Panelyou", (288, 70), server("Buttonyoucequfu", (288, 70)), picture("Imagexuanzhongkuang", "check_on", (36, 36), hangs=(1, 0.5), at=(-12, 0)))
     position = slider("liebiaoSlider", 430, value=1, hangs=(0, 1), pivot=(0.5, 0.5), at=(276, -276))
     return filling("Imageditu", plain("#00000088"), {"class": "VyUGUI.VyUGUIPanel"}, active=False, children=[window(
         "选择服务器", (960, 560), groups,
         node("Imageditu2", (10, 424), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(270, -64)), turned(90, position),
-        text("recent", "最近登录", (110, 64), place={"hangs": (0, 1), "at": (316, -64)}),
+        text("recent", "最近登录", (110, 64), hangs=(0, 1), at=(316, -64)),
         server("Buttonzuijindenglu", (236, 64), hangs=(0, 1), at=(420, -64)), server("Buttonzuijindenglu2", (236, 64), hangs=(0, 1), at=(668, -64)),
         node("line", (590, 2), plain("#c79a5a90"), hangs=(0, 1), at=(314, -142)),
         list_view("ListViewyou", (590, 330), row, hangs=(0, 1), at=(314, -158)), close="Buttonguanbi3")])
@@ -45,7 +44,7 @@ def servers():
 
 def notices():
     title = panel("Panelanniu", (196, 64), tab("CheckBoxlvsegonggao", (196, 64), "Imagegonggaokuang/window/ListViewanniu"),
-                  picture("Imagegonggaojiaobiao", "arrow", (22, 22), place={"hangs": (0, 0.5), "at": (8, 0)}))
+                  picture("Imagegonggaojiaobiao", "arrow", (22, 22), hangs=(0, 0.5), at=(8, 0)))
     return filling("Imagegonggaokuang", plain("#00000088"), {"class": "VyUGUI.VyUGUIPanel"}, active=False, children=[window(
         "公告", (860, 500), grouped(list_view("ListViewanniu", (200, 380), title, is_reused=False, hangs=(0, 1), at=(40, -64))),
         node("line", (2, 380), plain("#c79a5a90"), hangs=(0, 1), at=(256, -64)),
@@ -84,7 +83,7 @@ def template():
         bar, button("Buttonqufuxuanze", "换区", (140, 72), "button_jade", hangs=(0.5, 0), at=(232, 238)),
         button("Buttonjinruyouxi", "进入游戏", (320, 84), font=30, hangs=(0.5, 0), at=(0, 132)),
         accepting(),
-        text("Textbaomingbanbenhao", "", (420, 30), 16, PALE, place=fine),
-        text("Textshenpiwenhao", "", (620, 30), 16, PALE, "Center", place={"hangs": (0.5, 0), "at": (0, 6)}),
-        text("Textziyuanbanbenhao", "", (420, 30), 16, PALE, "Right", place={"hangs": (1, 0), "at": (-16, 6)}),
+        text("Textbaomingbanbenhao", "", (420, 30), 16, PALE, **fine),
+        text("Textshenpiwenhao", "", (620, 30), 16, PALE, "Center", hangs=(0.5, 0), at=(0, 6)),
+        text("Textziyuanbanbenhao", "", (420, 30), 16, PALE, "Right", hangs=(1, 0), at=(-16, 6)),
         servers(), notices(), agreement(), behind="#00000000")

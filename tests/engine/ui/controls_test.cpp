@@ -228,7 +228,7 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     tap({200, 410});
     frames(1);
     ASSERT_TRUE(down->isOpen());
-    EXPECT_EQ(theScenes().findObject("list (Clone)")->get<Image>()->rect()->size().x, 200);
+    EXPECT_EQ(theScenes().findObject("list(Clone)")->get<Image>()->rect()->size().x, 200);
     tap({200, 320});  // the second one
     EXPECT_FALSE(down->isOpen());
     EXPECT_EQ(down->caption->text, "法师");

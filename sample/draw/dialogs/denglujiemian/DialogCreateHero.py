@@ -22,9 +22,9 @@ def template():
                   children=[node("title", (0, 0), label("创建角色", 26, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))])
     paper = node("paper", (560, 580), sliced("panel"), at=(270, 0), children=[
         ribbon, caption("职业", -68), choice("Jobs", -68, 396, Warrior="战士", Mage="法师", Monk="道士"),
-        text("About", "", (470, 84), 21, vertical="Top", place={"hangs": (0, 1), "at": (46, -150)}),
+        text("About", "", (470, 84), 21, vertical="Top", hangs=(0, 1), at=(46, -150)),
         caption("性别", -250), choice("Sexes", -250, 264, Man="男", Woman="女"),
-        caption("名字", -336), input_field("Name", "最多八个字", (264, 64), characterLimit=8, place={"hangs": (0, 1), "at": (130, -336)}),
+        caption("名字", -336), input_field("Name", "最多八个字", (264, 64), characterLimit=8, hangs=(0, 1), at=(130, -336)),
         button("Random", "随机", (120, 64), "button_jade", hangs=(0, 1), at=(400, -336)),
         button("Create", "进入江湖", (300, 80), font=28, hangs=(0.5, 0), at=(0, 40))])
     return dialog(hero, paper, button("Back", "返回", (140, 64), "button_jade", hangs=(0, 1), at=(24, -24)), behind="#00000000")

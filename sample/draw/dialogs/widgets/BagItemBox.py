@@ -5,7 +5,7 @@ SIZE = (92, 92)
 
 
 def mark(name, sprite, sheet, size, hangs, at=(0, 0)):
-    return picture(name, sprite, size, sheet, {"hangs": hangs, "pivot": (0.5, 0.5), "at": at, "active": False})
+    return picture(name, sprite, size, sheet, hangs=hangs, pivot=(0.5, 0.5), at=at, active=False)
 
 
 def light(name, kind):
@@ -21,7 +21,7 @@ def template():
     digits = [mark(f"JieNum{i + 1}Image", "tip_1", "ui_base", (12, 18), (0, 0.5), (8 + 11 * i, 0)) for i in range(2)]
     return node("slot", SIZE, children=[
         node("ImageBg", SIZE, sliced("slot"), {"class": "VyUGUIImage"}), light("EffectAnimation", "glow"),
-        picture("ItemIconImage", "itemicon_bag", (60, 60), "CrystalIcon", {"active": False}), light("EffectAnimation2", "runner"),
+        picture("ItemIconImage", "itemicon_bag", (60, 60), "CrystalIcon", active=False), light("EffectAnimation2", "runner"),
         node("ItemCount", (80, 24), label("", 18, "#ffffff", "Right", bold=True), {"class": "VyUGUITextPro"}, hangs=(1, 0), at=(-8, 5)),
         level("qianghuaNum", "#ffd978", 5), level("zhulingNum", "#7fe0ff", 25),
         panel("ItemJieGroup", (30, 20), *digits, hangs=(0, 1), at=(5, -5), active=False),
