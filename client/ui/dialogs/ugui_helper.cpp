@@ -11,6 +11,7 @@
 #include "client/ui/widgets/bag_item_box.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/names.hpp"
+#include "engine/scene/pool.hpp"
 
 DESCRIBE(VyUGUI::VyUGUIHelper) {
     METHODS(GetDialog, GetDialogFromLocal, GetDialogOfExsit, HideDialog, IsDialogVisible, IsContainsDialog,
@@ -300,6 +301,12 @@ void VyUGUIHelper::closeAllOtherDlg(const List<std::string>& dlgName) {
     }
 }
 
+/// What is back in its pool may still lie there.
+static Ref<BagItemBox> slotBelow(const SceneObject& cell) {
+    for (const Ref<SceneObject>& child : cell.children())
+        if (const auto slot = child->get<BagItemBox>(); slot && !slot->isFree) return slot;
+    return nullptr;
+}
 void VyUGUIHelper::GetIcon(const Ref<SceneObject>& parentobj, int dwbaseid, int itemCount, int qianghua, int zhuling,
                            bool showEffect) {
     HOT(GetIcon, parentobj, dwbaseid, itemCount, qianghua, zhuling, showEffect);
@@ -309,9 +316,12 @@ void VyUGUIHelper::GetIcon(const Ref<SceneObject>& parentobj, int dwbaseid, int 
         slot->UpdateItemBox(row, itemCount);
         slot->UpdateItemLevel(qianghua, zhuling);
     };
-    for (const Ref<SceneObject>& child : parentobj->children())
-        if (const auto slot = child->get<BagItemBox>()) return fill(slot);
+    if (const auto slot = slotBelow(*parentobj)) return fill(slot);
     BagItemBox::CreateBox(parentobj, [=](const Ref<BagItemBox>& slot) {
+        if (const auto earlier = slotBelow(*parentobj); earlier != slot) {  // both waited for the template
+            Pool::find(BagItemBox::strPoolName)->despawn(slot->object(), 0);
+            return fill(earlier);
+        }
         fill(slot);
         slot->HideEffect(!showEffect);
         slot->transform()->setAsFirstSibling();

@@ -60,6 +60,7 @@ void BagItemBox::CreateBox(const Ref<SceneObject>& parent, const Callback<void(R
 
 void BagItemBox::InitCom() {
     HOT(InitCom);
+    isFree = false;
     const auto find = [&]<class T>(Ref<T>& part, const char* path) {
         const Ref<Transform> found = transform()->find(path);
         part = found ? found->object()->get<T>() : nullptr;
@@ -87,6 +88,7 @@ void BagItemBox::InitCom() {
 
 void BagItemBox::recycled() {
     HOT(recycled);
+    isFree = true;
     m_ItemBase = nullptr;
     m_nHideEffect = true;
     show(m_ItemIcon, false);

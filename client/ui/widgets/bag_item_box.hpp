@@ -53,6 +53,7 @@ public:
     FIELD(Ref<ItemBase>, m_ItemBase);
     FIELD(bool, m_nHideEffect) = true;  // the one around what is worn
     FIELD(int, itemindex);
+    bool isFree = false;  // back in its pool
 
     void enabled() override;
     void recycled() override;

@@ -279,13 +279,16 @@ TEST_F(ItemSlots, AreUsedAgainWithoutTheirLastItem) {
     const auto icon = cell->children()[0]->get<BagItemBox>();
     EXPECT_EQ(icon->m_ItemCount->Text(), "6");
     EXPECT_TRUE(seen(icon->m_EffectAnimation2Image));
-    Pool::find("BagItem")->despawn(icon->object(), 0);
+    Pool::find("BagItem")->despawn(icon->object(), 0);  // it still lies there, but is anybody's
     Ref<BagItemBox> again;
-    BagItemBox::CreateBox(cell, [&](const Ref<BagItemBox>& made) { again = made; });
+    BagItemBox::CreateBox(part("other", nullptr), [&](const Ref<BagItemBox>& made) { again = made; });
     ASSERT_EQ(again, icon);
     EXPECT_FALSE(again->m_ItemBase);
     EXPECT_EQ(again->m_ItemCount->Text(), "");
     EXPECT_FALSE(seen(again->m_ItemIcon));
+    Pool::find("BagItem")->despawn(again->object(), 0);
+    VyUGUI::VyUGUIHelper::Instance()->GetIcon(again->object()->parent(), 5, 1);
+    EXPECT_TRUE(Pool::find("BagItem")->isSpawned(again->object()));
 }
 
 }  // namespace
