@@ -214,9 +214,10 @@ BENCHMARK(openDialog)->Iterations(500)->Unit(benchmark::kMillisecond);
 void restingLinkTexts(benchmark::State& state) {
     const auto canvas = addCrowdedCanvas();
     for (int i = 0; i < state.range(0); ++i)
-        add<HrefLinkText>(canvas->object(), {0, 0}, {400, 60})->text =
-            "李白 得到了 <a href=ItemId@" + std::to_string(i) +
-            "><color=#00ff00>屠龙刀</color></a>，恭喜 <a href=PlayerName@x>李白</a>！";
+        add<HrefLinkText>(canvas->object(),
+                          {static_cast<float>(i % 4 * 300 - 450), static_cast<float>(i / 4 * 28 - 340)}, {400, 28})
+            ->text = "李白 得到了 <a href=ItemId@" + std::to_string(i) +
+                     "><color=#00ff00>屠龙刀</color></a>，恭喜 <a href=PlayerName@x>李白</a>！";
     measure(state, [&] { runFrame(canvas); });
 }
 BENCHMARK(restingLinkTexts)->ArgName("texts")->Arg(0)->Arg(100)->Iterations(2000)->Unit(benchmark::kMillisecond);

@@ -1,9 +1,9 @@
 #include "task_analysis.hpp"
-#include <pugixml.hpp>
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
+#include "client/quests/quest_xml.hpp"
 #include "client/ui/text/tagged_texts.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/json.hpp"
@@ -100,44 +100,33 @@ TaskTargrType TaskAnalysis::GetTargetTaskType(const std::string& strTaskEvent) {
 
 // ---- XML ----
 
-static int number(pugi::xml_node node, const char* attribute) {
-    return ValueComFunc::ToSafeInt32(node.attribute(attribute).value(), 0);
-}
-/// Broken XML costs a log line; what stands before the fault still counts.
-static void readXml(pugi::xml_document& document, const std::string& text) {
-    const auto result = document.load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
-    if (!result) logWarning(std::string("a quest's text is broken: ") + result.description());
-}
-
-static List<Ref<TaskReward>> rewardsOf(pugi::xml_node items) {
+/// Only those that the player can use.
+static List<Ref<TaskReward>> rewardsOf(const std::vector<QuestItem>& items) {
     List<Ref<TaskReward>> rewards;
     const auto user = UserInfo::Instance();
     const auto isFor = [](u8 wanted, auto own) { return wanted == 0 || wanted == static_cast<int>(own); };
-    for (const pugi::xml_node item : items.children()) {
-        const auto row = GameDBConfig::Instance()->GetItemBase(number(item, "id"));
+    for (const QuestItem& item : items) {
+        const auto row = GameDBConfig::Instance()->GetItemBase(item.id);
         if (!row || !isFor(row->m_btSex, user->sex) || !isFor(row->m_btJob, user->job)) continue;
         const auto reward = make<TaskReward>();
-        reward->id = number(item, "id");
-        reward->count = number(item, "co");
-        reward->bd = number(item, "bd");
+        reward->id = item.id;
+        reward->count = item.count;
+        reward->bd = item.bound;
         rewards.add(reward);
     }
     return rewards;
 }
 List<Ref<TaskReward>> TaskAnalysis::AnalysisTaskRewards(const std::string& str) {
     HOT(AnalysisTaskRewards, str);
-    if (str.empty()) return {};
-    pugi::xml_document document;
-    readXml(document, str);
-    return rewardsOf(document.child("j"));
+    return rewardsOf(itemsOf(str));
 }
 
 static Ref<NpcTask> questOf(pugi::xml_node node) {
     const auto quest = make<NpcTask>();
-    quest->m_QuestID = static_cast<u32>(number(node, "qid"));
-    quest->m_TaskType = static_cast<emTaskType>(number(node, "qtype"));
+    quest->m_QuestID = static_cast<u32>(numberOf(node, "qid"));
+    quest->m_TaskType = static_cast<emTaskType>(numberOf(node, "qtype"));
     quest->m_QuestName = node.attribute("t").value();
-    quest->m_emTaskState = static_cast<emTaskState>(number(node, "status"));
+    quest->m_emTaskState = static_cast<emTaskState>(numberOf(node, "status"));
     quest->m_StrRet = node.attribute("f").value();
     quest->m_queStrDescribe = node.attribute("text").value();
     return quest;
@@ -153,21 +142,21 @@ static Ref<NpcFunc> buttonOf(pugi::xml_node node) {
 Ref<NpcVisit> TaskAnalysis::PhraseXML(const std::string& strXml) {
     HOT(PhraseXML, strXml);
     pugi::xml_document document;
-    readXml(document, strXml);
+    readQuestXml(document, strXml);
     const pugi::xml_node menu = document.child("t");
     const auto visit = make<NpcVisit>();
-    visit->m_NpcBaseID = static_cast<u32>(number(menu, "id"));
+    visit->m_NpcBaseID = static_cast<u32>(numberOf(menu, "id"));
     visit->m_NpcName = menu.attribute("npcname").value();
     visit->m_NpcNormalSay = menu.attribute("text").value();
-    visit->m_multyNum = number(menu, "beishu");
+    visit->m_multyNum = numberOf(menu, "beishu");
 
     Ref<NpcTask> quest;  // the last one: rewards up to the next entry are its own
     const auto reward = [&](pugi::xml_node items) {
-        if (quest && items && quest->m_LstReward.empty()) quest->m_LstReward = rewardsOf(items);
+        if (quest && items && quest->m_LstReward.empty()) quest->m_LstReward = rewardsOf(itemsOf(items));
     };
     const auto addEntry = [&](pugi::xml_node node) {
         quest = nullptr;
-        if (number(node, "qid")) {
+        if (numberOf(node, "qid")) {
             visit->m_NpcTaskList.add(quest = questOf(node));
             if (!visit->mainNpcTask && quest->m_TaskType == emTaskType::SYSTEM) visit->mainNpcTask = quest;
         } else if (node.attribute("f").value() != std::string_view("exit")) visit->funcList.add(buttonOf(node));

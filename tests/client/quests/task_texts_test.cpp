@@ -111,6 +111,21 @@ TEST_F(TaskTextsTest, MenusKeepRewardsWithTheirQuests) {
     EXPECT_EQ(rewards(reader->AnalysisTaskRewards("<j><i id='2' co='9999999999'/></j>")), "2x0 ");
 }
 
+TEST_F(TaskTextsTest, RowsAreTakenApartOnce) {
+    const auto row = make<TaskInfo>();
+    row->strFinishCondition = "<j><i id='0' co='3'/><i id='7' co='6'/></j>";
+    row->strTalkContent = "a|b+c";
+    row->strRewards = "<j><i id='41' co='2'/><i id='41' co='3'/></j>";
+    row->extraReward = "<j><i id=";
+    row->Init();
+    ASSERT_EQ(row->_TaskTargrTypeInfoList.size(), 1);
+    EXPECT_EQ(row->_TaskTargrTypeInfoList[0]->Condition[1].as<int>(), 6);
+    EXPECT_EQ(row->m_RecivedTaskDialogueArray.size(), 2);
+    EXPECT_EQ(row->m_SubmitTaskDialogueArray[0], "c");
+    EXPECT_EQ(row->RewardsHash.get(41), 5);
+    EXPECT_TRUE(row->extraRewardsHash.empty());
+}
+
 TEST_F(TaskTextsTest, RecordsForgetWhatTheyHaveRead) {
     const auto quest = make<msg::stQuestInfo>();
     quest->targetdis = "findnpc <a href='event:`312'>";
