@@ -7,6 +7,7 @@
 /// space nor '>'; '?' for anything up to the next '>'. An empty closing tag closes at once.
 class TaggedTexts {
 public:
+    /// It keeps no copies: all three must outlive it.
     TaggedTexts(std::string_view all, std::string_view opening, std::string_view closing);
     /// False when there are no more: `before` is the rest then.
     bool next();

@@ -38,7 +38,8 @@ public:
     void open(std::string_view attributes) {
         std::string& closing = closings_.emplace_back();
         const auto openAll = [&](const std::string& name) {
-            TaggedTexts values(attributes, name + "='", "'");
+            const std::string attribute = name + "='";
+            TaggedTexts values(attributes, attribute, "'");
             while (values.next()) {
                 output += "<" + name + "=" + std::string(values.text) + ">";
                 closing.insert(0, "</" + name + ">");
