@@ -1,10 +1,12 @@
 #include "character_sm_ctrl_base.hpp"
+#include "client/presentation/string_array_extend.hpp"
 
 DESCRIBE(VyCharacterSMCtrlBase) {
     ABSTRACT(smType, matPropertyBlock, SetBodyLayer, douliIsUp, setDouliIsUp, douliIsMiddle, setDouliIsMiddle,
              weaponIsUpAsCharacter, setWeaponIsUpAsCharacter, setFlipX, setFlipY, setAlpha);
     METHODS(SetBodyOrder, SetBodySprite, SetWeaponSprite, SetDouliSprite, setShadowAlpha, setEnableShadow,
-            setEnableHitColor, setEnablePoisonColor, setEnableGrayColor, setEnableBurnColor, Clear);
+            setEnableHitColor, setEnablePoisonColor, setEnableGrayColor, setEnableBurnColor, Clear, created, recycled,
+            destroyed);
     PROPERTY(enableWeapon, enableWeapon, setEnableWeapon);
     PROPERTY(enableDouli, enableDouli, setEnableDouli);
     PROPERTY(enableCharacter, enableCharacter, setEnableCharacter);
@@ -12,7 +14,9 @@ DESCRIBE(VyCharacterSMCtrlBase) {
 
 void VyCharacterSMCtrlBase::SetBodyOrder(int order) {
     HOT(SetBodyOrder, order);
-    logOnce("VyCharacterSMCtrlBase::SetBodyOrder isn't built yet");
+    if (!_renderer) return;
+    sortOrder = order;
+    _renderer->sortingOrder = order;
 }
 void VyCharacterSMCtrlBase::SetBodySprite(const Ref<Sprite>& s) { HOT(SetBodySprite, s); }
 void VyCharacterSMCtrlBase::SetWeaponSprite(const Ref<Sprite>& s) { HOT(SetWeaponSprite, s); }
@@ -41,25 +45,66 @@ bool VyCharacterSMCtrlBase::enableCharacter() const {
 }
 void VyCharacterSMCtrlBase::setEnableCharacter(bool value) {
     HOT(setEnableCharacter, value);
-    logOnce("VyCharacterSMCtrlBase::setEnableCharacter isn't built yet");
+    _bEnableCharacter = value;
+    if (_renderer) _renderer->setEnabled(value);
+    setEnableDouli(value);
+    setEnableWeapon(value);
 }
 void VyCharacterSMCtrlBase::setEnableHitColor(bool value) {
     HOT(setEnableHitColor, value);
-    logOnce("VyCharacterSMCtrlBase::setEnableHitColor isn't built yet");
+    _enableHitColor = value;
+    set(StringArrayExtend::HitColorID, value);
 }
 void VyCharacterSMCtrlBase::setEnablePoisonColor(bool value) {
     HOT(setEnablePoisonColor, value);
-    logOnce("VyCharacterSMCtrlBase::setEnablePoisonColor isn't built yet");
+    _enablePoisonColor = value;
+    set(StringArrayExtend::PoisonColorID, value);
 }
 void VyCharacterSMCtrlBase::setEnableGrayColor(bool value) {
     HOT(setEnableGrayColor, value);
-    logOnce("VyCharacterSMCtrlBase::setEnableGrayColor isn't built yet");
+    _enableGrayColor = value;
+    set(StringArrayExtend::GrayColorID, value);
 }
 void VyCharacterSMCtrlBase::setEnableBurnColor(bool value) {
     HOT(setEnableBurnColor, value);
-    logOnce("VyCharacterSMCtrlBase::setEnableBurnColor isn't built yet");
+    _enableBurnColor = value;
+    set(StringArrayExtend::BurnColorID, value);
 }
 void VyCharacterSMCtrlBase::Clear() {
     HOT(Clear);
-    logOnce("VyCharacterSMCtrlBase::Clear isn't built yet");
+    if (!_bIsInited) return;
+    setEnablePoisonColor(false);
+    setEnableGrayColor(false);
+    setEnableBurnColor(false);
+    setEnableHitColor(false);
+    setAlpha(1);
+    setShadowAlpha(0.6f);
+    setEnableCharacter(true);
+    setEnableDouli(true);
+    setEnableWeapon(true);
+}
+void VyCharacterSMCtrlBase::set(int property, float value) {  // C++ only
+    const auto block = matPropertyBlock();
+    if (!block) return;
+    block->setNumber(property, value);
+    if (_renderer) _renderer->setProperties(block);
+}
+
+void VyCharacterSMCtrlBase::created() {
+    HOT(created);
+    if (_renderer) {
+        _renderer->sortingLayer = RenderLayerName;
+        _renderer->sortingOrder = sortOrder;
+    }
+    Clear();
+    _bIsInited = true;
+}
+/// The last use may have ended in the middle of a fade.
+void VyCharacterSMCtrlBase::recycled() {
+    HOT(recycled);
+    Clear();
+}
+void VyCharacterSMCtrlBase::destroyed() {
+    HOT(destroyed);
+    Clear();
 }

@@ -38,7 +38,12 @@ public:
     virtual void setEnablePoisonColor(bool value);
     virtual void setEnableGrayColor(bool value);
     virtual void setEnableBurnColor(bool value);
+    /// The usual look.
     virtual void Clear();
+
+    void created() override;
+    void recycled() override;
+    void destroyed() override;
 
     FIELD(std::string, RenderLayerName) = "Actor";
     FIELD(int, sortOrder) = 1;
@@ -51,4 +56,7 @@ public:
     FIELD(bool, _enablePoisonColor);
     FIELD(bool, _enableGrayColor);
     FIELD(bool, _enableBurnColor);
+
+protected:
+    void set(int property, float value);  // C++ only
 };

@@ -1,4 +1,5 @@
 #include "client/classes.hpp"
+#include "client/presentation/boss_mat_ctrl.hpp"
 #include "client/presentation/character_sm_ctrl_base.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/effect_gun.hpp"
@@ -6,13 +7,18 @@
 #include "client/presentation/hud_ctrl_base.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/quality_setting.hpp"
+#include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/sound_clips.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
+#include "client/presentation/sprite_mat_ctrl.hpp"
+#include "client/presentation/string_array_extend.hpp"
+#include "client/presentation/three_draw_call_mat_ctrl.hpp"
 #include "engine/core/names.hpp"
 
 void addPresentationClasses() {
     Names::add<GameGraphic, SMTYPE, SoundClips, SoundMgrLoader, VyAudioClip, VyAutoFPSOrganizationGame, VyPlaySoundCtrl,
                VyQualitySetting, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase,
                VyOneDrawCallMatCtrl, VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
+    Names::add<StringArrayExtend, VyBossMatCtrl, VyShadowMaterialParam, VySpriteMatCtrl, VyThreeDrawCallMatCtrl>();
 }

@@ -1,5 +1,10 @@
 #include "common_hander.hpp"
+#include <cmath>
 #include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 
 namespace {
 
@@ -49,13 +54,21 @@ float VyCommonHander::GetY(EFaceDir face) {
 }
 Vector3 VyCommonHander::FaceDirToDir(EFaceDir face, bool bFromMapData) {
     HOT_STATIC(FaceDirToDir, face, bFromMapData);
-    logOnce("VyCommonHander::FaceDirToDir isn't built yet");
-    return {};
+    const GridIndex step = stepOf(face);
+    const auto map = bFromMapData ? VyGameMapMgr::Instance()->CurMapData : nullptr;
+    const auto x = static_cast<float>(step.xIndex * (map && step.yIndex ? map->tilewidth : 1));
+    const auto y = static_cast<float>(-step.yIndex * (map && step.xIndex ? map->tileheight : 1));
+    const float length = std::hypot(x, y);
+    return length > 0 ? Vector3(x / length, y / length, 0) : Vector3();
 }
 EFaceDir VyCommonHander::DirToEFace(Vector2 direction) {
     HOT_STATIC(DirToEFace, direction);
-    logOnce("VyCommonHander::DirToEFace isn't built yet");
-    return {};
+    if (direction.x == 0 && direction.y == 0) return EFaceDir::None;
+    constexpr EFaceDir round[] = {EFaceDir::Right, EFaceDir::RightUp,  EFaceDir::Up,   EFaceDir::LeftUp,
+                                  EFaceDir::Left,  EFaceDir::LeftDown, EFaceDir::Down, EFaceDir::RightDown};
+    float degrees = std::atan2(direction.y, direction.x) * 57.29578f;
+    if (degrees < 0) degrees += 360;
+    return round[static_cast<std::size_t>((degrees + 22.5f) / 45) % 8];
 }
 EFaceDir VyCommonHander::GridBetweenToEFace(GridIndex gridA, GridIndex gridB) {
     HOT_STATIC(GridBetweenToEFace, gridA, gridB);
@@ -65,8 +78,10 @@ EFaceDir VyCommonHander::GridBetweenToEFace(GridIndex gridA, GridIndex gridB) {
 }
 float VyCommonHander::GetAngleGridAB(GridIndex self, GridIndex target, EFaceDir face, bool& orthogonalOrvertical) {
     HOT_STATIC(GetAngleGridAB, self, target, face, orthogonalOrvertical);
-    logOnce("VyCommonHander::GetAngleGridAB isn't built yet");
-    return {};
+    const EFaceDir towards = GridBetweenToEFace(target, self);
+    orthogonalOrvertical = self.xIndex == target.xIndex || self.yIndex == target.yIndex;
+    if (!isFacing(towards) || !isFacing(face)) return 0;
+    return static_cast<float>((GetIntEFaceDir(towards) - GetIntEFaceDir(face) + 8) % 8 * 45);
 }
 GridIndex VyCommonHander::GetNextMoveGrid(GridIndex grid, EFaceDir eFaceDir, int value) {
     HOT_OVERLOAD_STATIC(GetNextMoveGrid, grid, eFaceDir, value);
@@ -74,8 +89,7 @@ GridIndex VyCommonHander::GetNextMoveGrid(GridIndex grid, EFaceDir eFaceDir, int
 }
 GridIndex VyCommonHander::GetNextMoveGrid(Vector3 position, Vector2 direction) {
     HOT_OVERLOAD_STATIC(GetNextMoveGrid, position, direction);
-    logOnce("VyCommonHander::GetNextMoveGrid isn't built yet");
-    return {};
+    return GetNextMoveGrid(VyGameMapMgr::Instance()->Pos2Grid(position), DirToEFace(direction), 1);
 }
 GridIndex VyCommonHander::GetTargetGrid(GridIndex grid, EFaceDir eFaceDir, int gridNum) {
     HOT_STATIC(GetTargetGrid, grid, eFaceDir, gridNum);
@@ -90,12 +104,24 @@ List<GridIndex> VyCommonHander::GetAllTargetGrid(GridIndex grid, EFaceDir eFaceD
 void VyCommonHander::GetCrcleRangeTargetGrid(const List<GridIndex>& ring, GridIndex grid, EFaceDir eFaceDir,
                                              int range) {
     HOT_STATIC(GetCrcleRangeTargetGrid, ring, grid, eFaceDir, range);
-    logOnce("VyCommonHander::GetCrcleRangeTargetGrid isn't built yet");
+    GridIndex at = GetTargetGrid(grid, eFaceDir, range) - grid;
+    ring.add(grid + at);
+    const auto map = VyGameMapMgr::Instance()->CurMapData;
+    const int width = map ? static_cast<int>(map->width) : 0, height = map ? static_cast<int>(map->height) : 0;
+    for (int i = 1; i < 8 * range; ++i) {  // the other cells of the border, counterclockwise
+        if (at.xIndex == range && at.yIndex > -range) --at.yIndex;
+        else if (at.yIndex == -range && at.xIndex > -range) --at.xIndex;
+        else if (at.xIndex == -range && at.yIndex < range) ++at.yIndex;
+        else ++at.xIndex;
+        const GridIndex cell = grid + at;
+        if (cell.xIndex >= 0 && cell.yIndex >= 0 && cell.xIndex < width && cell.yIndex < height) ring.add(cell);
+    }
 }
 List<GridIndex> VyCommonHander::GetAllTargetGridRange(GridIndex grid, EFaceDir eFaceDir, int range, bool includeSelf) {
     HOT_STATIC(GetAllTargetGridRange, grid, eFaceDir, range, includeSelf);
-    logOnce("VyCommonHander::GetAllTargetGridRange isn't built yet");
-    return {};
+    List<GridIndex> all;
+    for (int i = includeSelf ? 0 : 1; i <= range; ++i) GetCrcleRangeTargetGrid(all, grid, eFaceDir, i);
+    return all;
 }
 bool VyCommonHander::IsEquals(GridIndex a, GridIndex b) {
     HOT_STATIC(IsEquals, a, b);
@@ -130,13 +156,36 @@ float VyCommonHander::CalcDisIgnoreZ(Vector3 a, Vector3 b) {
 }
 bool VyCommonHander::GridMoveChecker(GridIndex grid) {
     HOT_STATIC(GridMoveChecker, grid);
-    logOnce("VyCommonHander::GridMoveChecker isn't built yet");
-    return {};
+    using Flag = VyMapData::emMapGridType;
+    const auto map = VyGameMapMgr::Instance();
+    if (!map->Check(grid, Flag::_CanWalk_)) return false;
+    const bool isStall = map->Check(grid, Flag::_BaiTanZone_);
+    if (map->Check(grid, Flag::_SafeZone_) && !isStall) return true;
+    const auto row = VySceneManager::Instance()->CurMap();
+    if (!row) return true;
+    for (const Ref<VyActorBase>& actor : VyActorCreaterManager::Instance()->GetGridAllActor(grid).copy()) {
+        switch (actor->actorType()) {
+            case emMapObjType::CRET_NETWORKPLAYER:
+                if (!actor->IsDie() && (isStall || !row->bPenetrate())) return false;
+                break;
+            case emMapObjType::CRET_MONSTER:
+                if (!row->bPenetrateMon()) return actor->IsDie();
+                break;
+            case emMapObjType::CRET_NPC: {
+                const auto npc = GameDBConfig::Instance()->GetNpcInfo(actor->actorData()->baseID);
+                if (npc && npc->boThrough == 1) return false;
+                break;
+            }
+            default: break;
+        }
+    }
+    return true;
 }
 float VyCommonHander::CalcMoveSpeedByDir(EFaceDir dir, float moveTime) {
     HOT_STATIC(CalcMoveSpeedByDir, dir, moveTime);
-    logOnce("VyCommonHander::CalcMoveSpeedByDir isn't built yet");
-    return {};
+    const auto map = VyGameMapMgr::Instance();
+    const Vector2 from = map->Grid2Pos(GridIndex(3, 3)), to = map->Grid2Pos(GetNextMoveGrid({3, 3}, dir, 1));
+    return moveTime > 0 ? std::hypot(to.x - from.x, to.y - from.y) / moveTime : 0;
 }
 int VyCommonHander::GetAttackSpeed(int nAtkSpeed, bool bCalcAddPreCheckValue) {
     HOT_STATIC(GetAttackSpeed, nAtkSpeed, bCalcAddPreCheckValue);
