@@ -6,6 +6,8 @@ DESCRIBE(VyActorAnimationCurveCom) { METHODS(GetCurve); }
 
 Ref<AnimationCurveColl> VyActorAnimationCurveCom::GetCurve(emStateType state) {
     HOT(GetCurve, state);
-    logOnce("VyActorAnimationCurveCom::GetCurve isn't built yet");
-    return {};
+    Ref<AnimationCurveColl> found;
+    for (const Ref<AnimationCurveColl>& curve : m_CurveColl)
+        if (curve->m_State == state) found = curve;  // the last one counts
+    return found;
 }

@@ -1,29 +1,87 @@
 #include "actor_avatar_part.hpp"
+#include <deque>
+#include "client/content/pools/pool_manager_new.hpp"
 
-DESCRIBE(VyActorAvatarPart) { METHODS(GetTempAvatarLoader, Init, Loader, SetDefaultSprite, Despawn, Release); }
+DESCRIBE(VyActorAvatarPart) {
+    METHODS(GetTempAvatarLoader, Init, Loader, SetDefaultSprite, InitBeforeLoad, OnLoadOK, Despawn, Release);
+}
+
+static constexpr std::size_t mostCached = 30;
+static constexpr int attempts = 3;
+static std::deque<Ref<VyActorAvatarPart>> cacheObjects;
 
 Ref<VyActorAvatarPart> VyActorAvatarPart::GetTempAvatarLoader() {
     HOT_STATIC(GetTempAvatarLoader);
-    return make<VyActorAvatarPart>();
+    if (cacheObjects.empty()) return make<VyActorAvatarPart>();
+    const auto oldest = cacheObjects.front();
+    cacheObjects.pop_front();
+    oldest->isCached_ = false;
+    return oldest;
 }
-void VyActorAvatarPart::Init(EmMapLoadObjType type, const Ref<Transform>& parent, bool isUseDefaultSprite) {
-    HOT(Init, type, parent, isUseDefaultSprite);
-    logOnce("VyActorAvatarPart::Init isn't built yet");
-}
-void VyActorAvatarPart::Loader(u32 tempID, const std::string& strFeatureID, std::optional<bool> isUseDefaultSprite,
-                               const OnFinish& aFinish, int n_LoadCount) {
-    HOT(Loader, tempID, strFeatureID, isUseDefaultSprite, aFinish, n_LoadCount);
-    logOnce("VyActorAvatarPart::Loader isn't built yet");
+void VyActorAvatarPart::Init(EmMapLoadObjType kind, const Ref<Transform>& parent, bool useDefaultSprite) {
+    HOT(Init, kind, parent, useDefaultSprite);
+    type = kind;
+    m_parent = parent;
+    isUseDefaultSprite = useDefaultSprite;
+    trmDefault = nullptr;
+    for (const Ref<SceneObject>& child : parent->object()->children())
+        if (child->name == "default") trmDefault = child;
+    if (!useDefaultSprite) SetDefaultSprite(false);
 }
 void VyActorAvatarPart::SetDefaultSprite(bool show) {
     HOT(SetDefaultSprite, show);
-    logOnce("VyActorAvatarPart::SetDefaultSprite isn't built yet");
+    if (trmDefault) trmDefault->setActive(show);
 }
+void VyActorAvatarPart::InitBeforeLoad() {
+    HOT(InitBeforeLoad);
+    SetDefaultSprite(isUseDefaultSprite);
+    isDestroy = isFeatureNullTrue = false;
+}
+
+void VyActorAvatarPart::Loader(u32 id, const std::string& strFeatureID, std::optional<bool> useDefaultSprite,
+                               const OnFinish& aFinish, int n_LoadCount) {
+    HOT(Loader, id, strFeatureID, useDefaultSprite, aFinish, n_LoadCount);
+    tempID = id;
+    if (useDefaultSprite) isUseDefaultSprite = *useDefaultSprite;
+    InitBeforeLoad();
+    if (strFeatureID.empty()) return aFinish(nullptr);
+    if (m_ObjFeature) {
+        OnLoadOK();
+        return aFinish(m_ObjFeature);
+    }
+    const auto arrived = [this, load = ++load_, kind = type, strFeatureID, aFinish, n_LoadCount](
+                             const Ref<SceneObject>& go, const List<Value>&) {
+        if (load != load_) {  // for somebody who is gone
+            if (go) VyPoolManagerNew::Instance()->Despawn(go, kind, true);
+            return;
+        }
+        m_ObjFeature = go;
+        if (!go && n_LoadCount + 1 < attempts) return Loader(tempID, strFeatureID, {}, aFinish, n_LoadCount + 1);
+        isFeatureNullTrue = !go;
+        OnLoadOK();
+        aFinish(go);
+        if (!go) logError("部件没有加载到 === " + std::string(textOf(kind)) + "===" + strFeatureID);
+    };
+    VyPoolManagerNew::Instance()->Spawn(type, strFeatureID, true, false, LoadOptions::LowPriority, arrived, {id});
+}
+void VyActorAvatarPart::OnLoadOK() {
+    HOT(OnLoadOK);
+    if (!m_ObjFeature || !m_parent) return;
+    m_ObjFeature->transform()->setParent(m_parent.get(), false);
+    SetDefaultSprite(false);
+}
+
 void VyActorAvatarPart::Despawn() {
     HOT(Despawn);
-    logOnce("VyActorAvatarPart::Despawn isn't built yet");
+    ++load_;  // a body still on its way goes straight back
+    isDestroy = true;
+    if (m_ObjFeature) VyPoolManagerNew::Instance()->Despawn(m_ObjFeature, type, true);
+    m_ObjFeature = nullptr;
+    Release();
 }
 void VyActorAvatarPart::Release() {
     HOT(Release);
-    logOnce("VyActorAvatarPart::Release isn't built yet");
+    if (isCached_ || cacheObjects.size() >= mostCached) return;
+    isCached_ = true;
+    cacheObjects.push_back(this);
 }

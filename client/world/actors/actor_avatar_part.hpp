@@ -9,10 +9,25 @@ class VyActorAvatarPart : public Object {
 public:
     using OnFinish = Callback<void(Ref<SceneObject>)>;  // the body, or none
     static Ref<VyActorAvatarPart> GetTempAvatarLoader();
-    void Init(EmMapLoadObjType type, const Ref<Transform>& parent, bool isUseDefaultSprite);
-    void Loader(u32 tempID, const std::string& strFeatureID, std::optional<bool> isUseDefaultSprite,
-                const OnFinish& aFinish, int n_LoadCount);
-    void SetDefaultSprite(bool show);
+    void Init(EmMapLoadObjType kind, const Ref<Transform>& parent, bool useDefaultSprite);
+    void Loader(u32 id, const std::string& strFeatureID, std::optional<bool> useDefaultSprite, const OnFinish& aFinish,
+                int n_LoadCount);
+    void SetDefaultSprite(bool show);  // what stands there until the body comes
+    void InitBeforeLoad();
+    void OnLoadOK();
     void Despawn();
     void Release();
+
+    FIELD(Weak<SceneObject>, trmDefault);
+    FIELD(Ref<SceneObject>, m_ObjFeature);
+    FIELD(EmMapLoadObjType, type);
+    FIELD(bool, isDestroy);
+    FIELD(bool, isUseDefaultSprite);
+    FIELD(bool, isFeatureNullTrue);
+    FIELD(u32, tempID);
+    FIELD(Weak<Transform>, m_parent);
+
+private:
+    unsigned load_ = 0;  // the newest one
+    bool isCached_ = false;
 };

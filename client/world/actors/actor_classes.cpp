@@ -13,8 +13,10 @@
 #include "client/world/actors/actor_layer_subscribe.hpp"
 #include "client/world/actors/actor_loader.hpp"
 #include "client/world/actors/actor_state_manager.hpp"
+#include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/actor_trm_bind_data.hpp"
 #include "client/world/actors/anim_frame_info.hpp"
+#include "client/world/actors/animator_state.hpp"
 #include "client/world/actors/behavior_params.hpp"
 #include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
@@ -22,8 +24,10 @@
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
+#include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/grid_actor_store.hpp"
 #include "client/world/actors/input_manager.hpp"
+#include "client/world/actors/layer_data.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/monster_actor_creater.hpp"
 #include "client/world/actors/network_actor_creater.hpp"
@@ -49,6 +53,9 @@ void addActorClasses() {
                VyNetWorkActorCreater, VyNPCActorCreater, VyPetActorCreater, VyPlayerActorCreater>();
     Names::add<AnimationCurveColl, VyActorAnimationCurveCom, VyActorAvatarPart, VyActorLoader, VyActorStateManager,
                VyAnimFrameInfo>();
+    Names::add<ActorFeatureResCollect, AnimatorState, BindData, LayerData, VyActorFeatureResManager, VyActorStateBase,
+               VyActorIdleState, VyActorMoveState, VyActorAttackState, VyActorBeatenState, VyActorDeadthState,
+               VyActorDashState, VyActorDashKeepState, VyActorAttackKeepState>();
     Names::add<BehaviorParams, VyActorBaseTemplate, VyActorBehaviorBase, VyActorBehaviorCtrl, VyActorDoBase,
                VyBehaviorCheckerBase>();
     Names::add<VyActorGridMoveCtrl>();

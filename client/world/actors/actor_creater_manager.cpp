@@ -274,8 +274,7 @@ void VyActorCreaterManager::LoadDefaultSprite() {
     const ResourceLoader::OnLoaded keep = [this](const Ref<LoadedRes>& res, const Value&) {
         if (res) defaultSprites_ = res->sprites;
     };
-    ResourceLoader::Get()->LoadResource("resourcesab/default/default0.png", "default0", keep,
-                                             LoadOptions::Sprites);
+    ResourceLoader::Get()->LoadResource("resourcesab/default/default0.png", "default0", keep, LoadOptions::Sprites);
 }
 Ref<Sprite> VyActorCreaterManager::GetDefaultSpriteByActorType(EmMapLoadObjType type, emSexType sex) {
     HOT(GetDefaultSpriteByActorType, type, sex);

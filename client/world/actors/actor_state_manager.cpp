@@ -1,8 +1,10 @@
 #include "actor_state_manager.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "engine/core/names.hpp"
 
 DESCRIBE(VyActorStateManager) {
-    METHODS(Init, IsState, BehaviorCheck, OnRefreshFeature, UnLoadSprite);
+    METHODS(Init, OnActorStateEnter, OnActorStateExit, OnActorStateUpdate, IsState, BehaviorCheck, OnRefreshFeature,
+            UnLoadSprite, GetActorStateObject, update);
     READONLY(Progress, Progress);
 }
 
@@ -10,25 +12,60 @@ void VyActorStateManager::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     mVyActorBase = actor;
 }
+void VyActorStateManager::OnActorStateEnter(const Ref<BindData>& data, const Ref<Animator>& animator,
+                                            bool bIsSubState) {
+    HOT(OnActorStateEnter, data, animator, bIsSubState);
+    if (!mVyActorBase || (mVyActorBase->IsDie() && data->stateType != emStateType::emDeath)) return;
+    m_CurActorState = GetActorStateObject(data->stateType);
+    if (!m_CurActorState) return;
+    m_CurActorState->OnStateEnter(data, animator, mVyActorBase.get(), bIsSubState);
+    bindData = data;
+    isStateUpdate = true;
+    OnActorStateUpdate();
+    mVyActorBase->SortRenderLayer(mVyActorBase->ActorBindData()->grid, mVyActorBase->IsDie(), false);
+}
+void VyActorStateManager::OnActorStateExit(const Ref<BindData>& data, bool bIsSubState) {
+    HOT(OnActorStateExit, data, bIsSubState);
+    if (!m_CurActorState) return;
+    isStateUpdate = false;
+    m_CurActorState->OnStateExit(data, mVyActorBase.get(), bIsSubState);
+    m_CurActorState = nullptr;
+}
+void VyActorStateManager::update() {
+    HOT(update);
+    if (isStateUpdate) OnActorStateUpdate();
+}
+void VyActorStateManager::OnActorStateUpdate() {
+    HOT(OnActorStateUpdate);
+    if (bindData && m_CurActorState && mVyActorBase && !mVyActorBase->isDespawn)
+        m_CurActorState->OnStateUpdate(bindData, mVyActorBase.get());
+}
+
 bool VyActorStateManager::IsState(emStateType state) const {
     HOT(IsState, state);
-    logOnce("VyActorStateManager::IsState isn't built yet");
-    return {};
+    return m_CurActorState && m_CurActorState->stateType() == state;
 }
 bool VyActorStateManager::BehaviorCheck(emBehavior behavior) const {
     HOT(BehaviorCheck, behavior);
-    return true;
+    return !m_CurActorState || m_CurActorState->Checker(behavior);
 }
 float VyActorStateManager::Progress() const {
     HOT(Progress);
-    logOnce("VyActorStateManager::Progress isn't built yet");
-    return {};
+    return m_CurActorState ? m_CurActorState->progress : 0;
 }
 void VyActorStateManager::OnRefreshFeature() {
     HOT(OnRefreshFeature);
-    logOnce("VyActorStateManager::OnRefreshFeature isn't built yet");
+    if (m_CurActorState) m_CurActorState->OnFeatureUpdate(mVyActorBase.get());
 }
 void VyActorStateManager::UnLoadSprite() {
     HOT(UnLoadSprite);
-    logOnce("VyActorStateManager::UnLoadSprite isn't built yet");
+    if (m_CurActorState) m_CurActorState->UnLoad();
+}
+Ref<VyActorStateBase> VyActorStateManager::GetActorStateObject(emStateType t) {
+    HOT(GetActorStateObject, t);
+    if (const auto there = m_actorStates.get(t)) return there;
+    const Class* what = Names::findClass(std::string(textOf(t)));
+    const auto state = what ? what->make().as<VyActorStateBase>() : nullptr;
+    if (state) m_actorStates.set(t, state);
+    return state;
 }
