@@ -12,4 +12,18 @@ public:
     bool DoBehavior(emBehavior behavior, bool bCheck, const Ref<VyActorBindData>& bindData,
                     const Ref<BehaviorParams>& args);
     Ref<VyBehaviorCheckerBase> GetBehaviorChecker(emBehavior behavior, bool b);
+
+    // ---- The names of the classes: who, what, which part ----
+    static std::string GetBehavior(emBehavior behavior, emMapObjType type);
+    static std::string GetBehaviorBase(emBehavior behavior, emMapObjType type);
+    static std::string GetBehaviorChecker(emBehavior behavior, emMapObjType type);
+    static std::string GetBehaviorDo(emBehavior behavior, emMapObjType type);
+
+private:
+    struct BehaviorContainer {
+        Ref<VyActorBehaviorBase> behavior;
+        Ref<VyBehaviorCheckerBase> checker;
+        Ref<VyActorDoBase> actrDo;
+    };
+    std::vector<BehaviorContainer> containers_;  // by behaviour; made once
 };

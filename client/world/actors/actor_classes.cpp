@@ -17,6 +17,7 @@
 #include "client/world/actors/actor_trm_bind_data.hpp"
 #include "client/world/actors/anim_frame_info.hpp"
 #include "client/world/actors/animator_state.hpp"
+#include "client/world/actors/behavior_kinds.hpp"
 #include "client/world/actors/behavior_params.hpp"
 #include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
@@ -58,6 +59,17 @@ void addActorClasses() {
                VyActorDashState, VyActorDashKeepState, VyActorAttackKeepState>();
     Names::add<BehaviorParams, VyActorBaseTemplate, VyActorBehaviorBase, VyActorBehaviorCtrl, VyActorDoBase,
                VyBehaviorCheckerBase>();
+    Names::add<FreeChecker, StepBehavior, PlayerIdleBehavior, PlayerIdleChecker, PlayerIdleDo, PlayerMoveBehavior,
+               PlayerMoveChecker, PlayerMoveDo, PlayerAttackBehavior, PlayerAttackChecker, PlayerAttackDo,
+               PlayerDeadthBehavior, PlayerDeadthDo, PlayerBeatenBehavior, PlayerBeatenChecker, PlayerBeatenDo,
+               PlayerDashBehavior, PlayerDashDo, NetWorkIdleBehavior, NetWorkIdleChecker, NetWorkIdleDo,
+               NetWorkMoveBehavior, NetWorkMoveChecker, NetWorkMoveDo, NetWorkAttackBehavior, NetWorkAttackDo,
+               NetWorkDeadthBehavior, NetWorkDeadthDo, NetWorkBeatenBehavior, NetWorkBeatenChecker, NetWorkBeatenDo,
+               NetWorkDashBehavior, NetWorkDashDo, MonsterIdleBehavior, MonsterIdleDo, MonsterMoveBehavior,
+               MonsterMoveDo, MonsterAttackBehavior, MonsterAttackDo, MonsterDeadthBehavior, MonsterDeadthDo,
+               MonsterBeatenBehavior, MonsterBeatenChecker, MonsterBeatenDo, PetIdleBehavior, PetIdleDo,
+               PetMoveBehavior, PetMoveDo, PetAttackBehavior, PetAttackDo, PetDeadthBehavior, PetDeadthDo,
+               PetBeatenBehavior, PetBeatenDo, NPCIdleBehavior, NPCIdleDo, NPCMoveBehavior, NPCMoveDo>();
     Names::add<VyActorGridMoveCtrl>();
     Names::add<VyNormalMonsterActor>();
     Names::add<VyNPCBaseActor>();

@@ -1,9 +1,18 @@
 #include "behavior_params.hpp"
+#include <deque>
 
 DESCRIBE(BehaviorParams) { METHODS(GetMe, Dispose); }
 
+static std::deque<Ref<BehaviorParams>> pool;
+
 Ref<BehaviorParams> BehaviorParams::GetMe() {
     HOT_STATIC(GetMe);
-    return make<BehaviorParams>();
+    if (pool.empty()) return make<BehaviorParams>();
+    const auto oldest = pool.front();
+    pool.pop_front();
+    return oldest;
 }
-void BehaviorParams::Dispose() { HOT(Dispose); }
+void BehaviorParams::Dispose() {
+    HOT(Dispose);
+    pool.push_back(this);
+}

@@ -1,13 +1,20 @@
 #include "behavior_parts.hpp"
+#include "client/world/actors/action_hash_code.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyActorBaseTemplate) {}
 
 DESCRIBE(VyBehaviorCheckerBase) {
-    ABSTRACT(behaviorType, Checker);
+    ABSTRACT(Checker);
     METHODS(Init, ResetAllComponent);
+    READONLY(behaviorType, behaviorType);
 }
 
+emBehavior VyBehaviorCheckerBase::behaviorType() const {
+    HOT(behaviorType);
+    return behavior;
+}
 void VyBehaviorCheckerBase::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     actorBase = actor;
@@ -15,10 +22,14 @@ void VyBehaviorCheckerBase::Init(const Ref<VyActorBase>& actor) {
 void VyBehaviorCheckerBase::ResetAllComponent() { HOT(ResetAllComponent); }
 
 DESCRIBE(VyActorBehaviorBase) {
-    ABSTRACT(behaviorType);
     METHODS(Init, ResetAllComponent, DoBehavior);
+    READONLY(behaviorType, behaviorType);
 }
 
+emBehavior VyActorBehaviorBase::behaviorType() const {
+    HOT(behaviorType);
+    return behavior;
+}
 void VyActorBehaviorBase::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     actorBase = actor;
@@ -28,15 +39,23 @@ bool VyActorBehaviorBase::DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, 
                                      const Ref<VyActorDoBase>& actrDo, const Ref<VyActorBindData>& bindData,
                                      const Ref<BehaviorParams>& args) {
     HOT(DoBehavior, checker, bCheck, actrDo, bindData, args);
-    logOnce("VyActorBehaviorBase::DoBehavior isn't built yet");
-    return {};
+    if (bCheck && checker && !checker->Checker(bindData, args)) return false;
+    if (actrDo) actrDo->DoActor(bindData, args);
+    const bool isOwnStep = behavior == emBehavior::emMove && actorBase->actorType() == emMapObjType::CRET_PLAYER;
+    if (isOwnStep) actorBase->OnActorMove();
+    return isOwnStep;
 }
 
 DESCRIBE(VyActorDoBase) {
-    ABSTRACT(behaviorType);
-    METHODS(Init, ResetAllComponent, Release, DoActor, InitCom);
+    METHODS(Init, ResetAllComponent, Release, DoActor, InitCom, SetDirFor3DModel, CalcDirByEFaceDir3DModel);
+    READONLY(behaviorType, behaviorType);
+    READONLY(AnimatorCom, AnimatorCom);
 }
 
+emBehavior VyActorDoBase::behaviorType() const {
+    HOT(behaviorType);
+    return behavior;
+}
 void VyActorDoBase::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     actorBase = actor;
@@ -44,13 +63,58 @@ void VyActorDoBase::Init(const Ref<VyActorBase>& actor) {
 void VyActorDoBase::ResetAllComponent() { HOT(ResetAllComponent); }
 void VyActorDoBase::Release() {
     HOT(Release);
-    logOnce("VyActorDoBase::Release isn't built yet");
+    animator_.reset();
+    isInitOK = false;
 }
 void VyActorDoBase::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
-    logOnce("VyActorDoBase::DoActor isn't built yet");
+    if (behavior == emBehavior::emMove) actorBase->transform()->setPosition(bindData->deltaTargetPos);
+    if (actorBase->actorType() == emMapObjType::CRET_MONSTER) SetDirFor3DModel(bindData->eFaceDir);
 }
 void VyActorDoBase::InitCom(const Ref<VyActorBase>& actor) {
     HOT(InitCom, actor);
-    logOnce("VyActorDoBase::InitCom isn't built yet");
+    actorBase = actor;
+    isInitOK = true;
+    const auto data = actor ? actor->actorData() : nullptr;
+    if (behavior != emBehavior::emIdle || !data) return;
+    const auto type = actor->actorType();
+    const bool isPlayer = type == emMapObjType::CRET_PLAYER || type == emMapObjType::CRET_NETWORKPLAYER;
+    if (data->nowHP <= 0 && !isPlayer) return;
+    for (const Ref<Animator>& machine : machines()) machine->setTrigger(ActionHashCode::idleTrigger);
+}
+
+List<Ref<VyGetAnimator>> VyActorDoBase::AnimatorCom() {
+    HOT(AnimatorCom);
+    if (!animator_ && isInitOK && actorBase) animator_ = actorBase->object()->getInChildren<VyGetAnimator>(false);
+    return animator_.value_or(List<Ref<VyGetAnimator>>());
+}
+std::vector<Ref<Animator>> VyActorDoBase::machines() {  // C++ only
+    std::vector<Ref<Animator>> all;
+    for (const Ref<VyGetAnimator>& holder : AnimatorCom())
+        if (holder->animator) all.push_back(holder->animator.get());
+    return all;
+}
+int VyActorDoBase::facing(const Ref<VyActorBindData>& bindData) {  // C++ only
+    return VyCommonHander::GetIntEFaceDir(bindData->eFaceDir);
+}
+
+void VyActorDoBase::SetDirFor3DModel(EFaceDir dir) {
+    HOT(SetDirFor3DModel, dir);
+    const auto parts = actorBase->TrmBindData();
+    if (parts && parts->body3d)
+        parts->body3d->setRotation(Quaternion::euler(CalcDirByEFaceDir3DModel(actorBase->ActorBindData()->eFaceDir)));
+}
+Vector3 VyActorDoBase::CalcDirByEFaceDir3DModel(EFaceDir dir) {
+    HOT_STATIC(CalcDirByEFaceDir3DModel, dir);
+    switch (dir) {
+        case EFaceDir::Left: return {0, -90, 30};
+        case EFaceDir::Up: return {-20, 0, 0};
+        case EFaceDir::LeftUp: return {-20, -45, 20};
+        case EFaceDir::Right: return {0, 90, -30};
+        case EFaceDir::RightUp: return {-20, 45, -20};
+        case EFaceDir::Down: return {20, 180, 0};
+        case EFaceDir::LeftDown: return {20, 225, 15};
+        case EFaceDir::RightDown: return {20, 135, -20};
+        default: return {};
+    }
 }

@@ -117,13 +117,12 @@ bool VyActorFeatureResManager::OnDispose() {
         if (actor->actorType() == emMapObjType::CRET_NETWORKPLAYER) add(actor);
     add(VyPlayerActor::Instance());
     if (worn.empty()) return false;
-    std::ranges::sort(worn.items().items);
     bool isAnyGone = false;
     for (const auto& [atlas, collect] : m_ActorFeatureResCollectDic)
         if (!IsContains(worn, collect->featureID)) isAnyGone |= collect->Dispose(false);
     return isAnyGone;
 }
-bool VyActorFeatureResManager::IsContains(const List<u32>& sorted, u32 featureID) {
-    HOT_STATIC(IsContains, sorted, featureID);
-    return std::ranges::binary_search(sorted.items().items, featureID);
+bool VyActorFeatureResManager::IsContains(const List<u32>& worn, u32 featureID) {
+    HOT_STATIC(IsContains, worn, featureID);
+    return worn.indexOf(featureID) >= 0;
 }

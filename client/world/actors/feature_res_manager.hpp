@@ -47,7 +47,7 @@ public:
     static void MemoryCheck();
     static bool OnDispose();
     static i64 MemoryTotal();
-    static bool IsContains(const List<u32>& sorted, u32 featureID);
+    static bool IsContains(const List<u32>& worn, u32 featureID);
 
     static inline int N_ActorMemoryTotalLow = 100 * 1024 * 1024;  // pixels
     static inline int N_ActorMemoryTotalNormal = 200 * 1024 * 1024;
