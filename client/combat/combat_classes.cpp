@@ -1,6 +1,7 @@
 #include "client/classes.hpp"
 #include "client/combat/actor_buff_ctrl.hpp"
 #include "client/combat/actor_buff_manager.hpp"
+#include "client/combat/actor_skill_cast_manager.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/drug_buff_manager.hpp"
@@ -13,7 +14,7 @@
 #include "engine/core/names.hpp"
 
 void addCombatClasses() {
-    Names::add<FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
+    Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
                VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
                SkillData, SkillDataManager, VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper,
                VySkillInfoData>();

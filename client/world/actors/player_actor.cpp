@@ -1,15 +1,37 @@
+// The player's own character: its life, and how it fights.
 #include "player_actor.hpp"
+#include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/presentation/effect_cast_info.hpp"
-#include "client/protocol/messages/records/shared.hpp"
-#include "client/protocol/messages/records/world.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/protocol/messages/records/player.hpp"
+#include "client/quests/auto_goto_manager.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "engine/core/clock.hpp"
 
 DESCRIBE(VyPlayerActor) {
-    METHODS(getActorDataForLua, ActorFilter, ClearData, UpdateGoldData, BreakToTarget, ClearMoveData,
-            ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos, StartCollideLocker, OnMoveStart,
-            OnMoveStartImmediately, OnMoveUpdate, OnMoveStop, CastSkillEffect, OnRefreshSelect, OnRefreshAttackActor,
-            OnConvey, ShowPickEffect, DoGhostShadow);
+    METHODS(getActorDataForLua, ActorFilter, ClearData, UpdateGoldData, Init, InitCom, ResetAllComponent,
+            InitActorDispatcher, InitVisible, OnRemoveFromMap, OnDespawn, update, AddPathRoadGridMove, BreakToTarget,
+            ClearMoveData, ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos, StartCollideLocker,
+            DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart, OnMoveUpdate, OnMoveStop, SetNextTarget,
+            CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget, AttachFollowTarget, TargetFollowCheck,
+            OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet, OnActorMove, UpdateGridPos, OnActorDataUpdate,
+            OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior, IsState, OnPlaySkill, CustomSkillChecker,
+            CastSkillEffect, OnRefreshSelect, OnRefreshAttackActor, OnSelected, SetArrowOrNot, OnConvey, ShowPickEffect,
+            DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot, GetWeaponFeatureRoot, GetDouliFeatureRoot,
+            GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault, GetShadowFeatureRoot);
+    OVERLOAD(OnCastSkill, const Ref<VyEffectCastInfo>&, bool, bool);
     OVERLOAD(OnCastSkill, u32, bool, const Ref<VyActorBase>&);
+    OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
+    OVERLOAD(WarpToPos, GridIndex, EFaceDir, bool);
+    OVERLOAD(WarpToPos, Vector3, EFaceDir, bool);
     READONLY(Instance, Instance);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
@@ -19,6 +41,10 @@ DESCRIBE(VyPlayerActor) {
     READONLY(IsLock, IsLock);
     READONLY(IsMoveState, IsMoveState);
     READONLY(IsMoveETCUpdate, IsMoveETCUpdate);
+}
+
+static void later(double seconds, const Ref<VyPlayerActor>& player, auto&& act) {
+    theSchedule().after(seconds, player, std::forward<decltype(act)>(act));
 }
 
 Ref<VyPlayerActor> VyPlayerActor::Instance() {
@@ -37,127 +63,211 @@ Ref<VyPlayerActorData> VyPlayerActor::getActorDataForLua() const {
     HOT(getActorDataForLua);
     return GetActorData<VyPlayerActorData>();
 }
-bool VyPlayerActor::ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) {
-    HOT(ActorFilter, type, skillData, bIsNormalBattle);
-    logOnce("VyPlayerActor::ActorFilter isn't built yet");
-    return {};
+void VyPlayerActor::UpdateGoldData() {
+    HOT(UpdateGoldData);
+    if (const auto own = getActorDataForLua())
+        own->RefGoldData(VyBaseData::GetData<VySimpFeatureData>()->playerBaseInfo);
+}
+
+// ---- Its life ----
+
+void VyPlayerActor::Init(const Ref<VyActorDataBase>& actorData) {
+    HOT(Init, actorData);
+    mVyActorStateManager = GetOrAddCom<VyActorStateManager>();
+    mVyActorGridMoveCtrl = GetOrAddCom<VyActorGridMoveCtrl>();
+    mVyPlayerActorGridMoveCtrl = GetOrAddCom<VyPlayerActorGridMoveCtrl>();
+    skillCom = GetOrAddCom<VySkillCompnent>();
+    mVyActorSkillCastManager = GetOrAddCom<VyActorSkillCastManager>();
+    trmBindData = object()->get<VyActorTrmBindData>();
+    instance_ = this;
+    VyActorBase::Init(actorData);
+}
+void VyPlayerActor::InitCom() {
+    HOT(InitCom);
+    mVyActorStateManager->Init(this);
+    mVyActorGridMoveCtrl->Init(this);
+    mVyPlayerActorGridMoveCtrl->Init(this, actorBindData);
+    skillCom->Init(this);
+    skillCom->RegistEvent(on<&VyPlayerActor::OnPlaySkill>(this));
+    mVyActorSkillCastManager->Init(this);
+    steer(true);
+    VyCameraCtrl::Instance()->Init(transform());
+    VyActorBase::InitCom();
+}
+void VyPlayerActor::steer(bool begins) {  // C++ only
+    const auto tools = VyUGUITools::Instance();
+    if (!tools) return;
+    if (!begins) return tools->RemoveJoystickListener();
+    tools->AddJoystickMoveListener(on<&VyPlayerActor::OnMoveStart>(this), on<&VyPlayerActor::OnMoveUpdate>(this),
+                                   on<&VyPlayerActor::OnMoveStop>(this));
+}
+/// A tap never means oneself.
+void VyPlayerActor::InitActorDispatcher() {
+    HOT(InitActorDispatcher);
+    SetDispatcherIsActive(false);
+}
+void VyPlayerActor::InitVisible() {
+    HOT(InitVisible);
+    VyActorBase::InitVisible();
+    SetHUDVisible(true);
+}
+void VyPlayerActor::ResetAllComponent() {
+    HOT(ResetAllComponent);
+    mVyActorBehaviorCtrl->Init(this);
+    bIsDeadState = false;
+    SetMoveLocker(false);
+    DoBehavior(emBehavior::emIdle, true, true, nullptr);
+    if (const auto tools = VyUGUITools::Instance()) tools->EnableJoyStickSelf(true);
+    if (const auto cell = actorBindData->mTheLastGrid) WarpToPos(*cell, actorBindData->eFaceDir, true);
+    VyCameraCtrl::Instance()->Init(transform());
+    VyCameraCtrl::Instance()->WarpPos();
+    VyActorBase::ResetAllComponent();
+}
+void VyPlayerActor::OnRemoveFromMap() {
+    HOT(OnRemoveFromMap);
+    VyActorBase::OnRemoveFromMap();
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
+    steer(false);
+    skillCom->UnRegistEvent(on<&VyPlayerActor::OnPlaySkill>(this));
+    ClearFollowTarget();
+    instance_ = nullptr;
+}
+void VyPlayerActor::OnDespawn(bool isDisposeData) {
+    HOT(OnDespawn, isDisposeData);
+    VyActorBase::OnDespawn(isDisposeData);
+    lastTmepID = lastSelectTempID = 0;
+    bIsDeadState = false;
+    if (mVyActorStateManager) mVyActorStateManager->UnLoadSprite();
 }
 void VyPlayerActor::ClearData() {
     HOT(ClearData);
-    logOnce("VyPlayerActor::ClearData isn't built yet");
+    ClearMoveData(false, true);
+    ClearRecordVisitCache();
+    VyAutoBattleManager::Instance()->Clear(false, false);
+    VyAutoGotoManager::Instance()->Clear();
 }
-void VyPlayerActor::UpdateGoldData() {
-    HOT(UpdateGoldData);
-    logOnce("VyPlayerActor::UpdateGoldData isn't built yet");
+
+void VyPlayerActor::OnActorDeadthDo() {
+    HOT(OnActorDeadthDo);
+    VyActorBase::OnActorDeadthDo();
+    bIsDeadState = true;
+    SetMoveLocker(true);
+    ClearMoveData(true, false);
+    SetHudHpVisible(false);
+    Messenger::Instance()->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);
+    VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016, Vector3(),
+                                                false, 0, VySoundPlayerManager::usualVolume, 2);
+    VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
+    DispatchEvent(VyEventDispatchType::ActorDeath, {});
 }
-void VyPlayerActor::MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack,
-                                 bool shouldShowClick, const OnFailed& onMoveFailed, bool bNeedFaceToTarget,
-                                 bool boForceMove, bool bRevise) {
-    HOT_OVERLOAD(MoveToTarget, gridTarget, offsetRatio, onNextFinishdCallBack, shouldShowClick, onMoveFailed,
-                 bNeedFaceToTarget, boForceMove, bRevise);
-    logOnce("VyPlayerActor::MoveToTarget isn't built yet");
+void VyPlayerActor::OnAlive() {
+    HOT(OnAlive);
+    VyActorBase::OnAlive();
+    SetHudHpVisible(true);
 }
-void VyPlayerActor::MoveToTarget(Vector3 v, int offsetRatio, const OnStep& onNextFinishCallBack,
-                                 const OnFailed& onMoveFailCallBack, bool shouldShowClick, bool boForceMove,
-                                 bool bRevise) {
-    HOT_OVERLOAD(MoveToTarget, v, offsetRatio, onNextFinishCallBack, onMoveFailCallBack, shouldShowClick, boForceMove,
-                 bRevise);
-    logOnce("VyPlayerActor::MoveToTarget isn't built yet");
+
+// ---- What it may do ----
+
+bool VyPlayerActor::ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) {
+    HOT(ActorFilter, type, skillData, bIsNormalBattle);
+    return skillData && skillData->istoSelf;
 }
-void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
-    HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
-    logOnce("VyPlayerActor::BreakToTarget isn't built yet");
+bool VyPlayerActor::BehaviorStateChecker(emBehavior behavior) {
+    HOT(BehaviorStateChecker, behavior);
+    if (buffCtrl &&
+        (buffCtrl->CheckBuff(FeatureType::STATE_Petrifaction) || buffCtrl->CheckBuff(FeatureType::STATE_YUANSHEN1)))
+        return behavior == emBehavior::emIdle || behavior == emBehavior::emDeadth;
+    if (behavior == emBehavior::emAttack && IsState(emStateType::emAttack))
+        return mVyActorStateManager->Progress() >= static_cast<float>(GameConst::_Instance()->m_AttackPreCheck) * 0.01f;
+    return !mVyActorStateManager || mVyActorStateManager->BehaviorCheck(behavior);
 }
-void VyPlayerActor::ClearMoveData(bool bDeepClearData, bool boNeedClearCallBack) {
-    HOT(ClearMoveData, bDeepClearData, boNeedClearCallBack);
-    logOnce("VyPlayerActor::ClearMoveData isn't built yet");
+bool VyPlayerActor::DoBehavior(emBehavior behavior, bool inAnyCase, bool bCheck, const Ref<BehaviorParams>& args) {
+    HOT(DoBehavior, behavior, inAnyCase, bCheck, args);
+    return (inAnyCase || BehaviorStateChecker(behavior)) &&
+           mVyActorBehaviorCtrl->DoBehavior(behavior, bCheck, actorBindData, args);
 }
-void VyPlayerActor::ClearRecordVisitCache() {
-    HOT(ClearRecordVisitCache);
-    logOnce("VyPlayerActor::ClearRecordVisitCache isn't built yet");
+bool VyPlayerActor::IsState(emStateType state) const {
+    HOT(IsState, state);
+    return mVyActorStateManager && mVyActorStateManager->IsState(state);
 }
-void VyPlayerActor::ForceFindPath() {
-    HOT(ForceFindPath);
-    logOnce("VyPlayerActor::ForceFindPath isn't built yet");
+
+// ---- Casting ----
+
+void VyPlayerActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,
+                                const Ref<VyEffectCastInfo>& castInfo) {
+    HOT(OnPlaySkill, sender, eventType, castInfo);
+    if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL || !castInfo->nActionID) return;
+    actorBindData->eFaceDir = castInfo->skillDir;
+    boETCLocker = true;
+    later(0.2, this, [this] { boETCLocker = false; });
+    constexpr u32 charge = 1002, always = 1019;
+    if (castInfo->skillID == charge) return;
+    const auto args = BehaviorParams::GetMe();
+    args->actionID = castInfo->nActionID;
+    args->skillDir = static_cast<int>(castInfo->skillDir);
+    DoBehavior(emBehavior::emAttack, castInfo->skillID == always, false, args);
+    args->Dispose();
 }
-std::optional<GridIndex> VyPlayerActor::M_TheLastGridMoveCache() const {
-    HOT(M_TheLastGridMoveCache);
-    logOnce("VyPlayerActor::M_TheLastGridMoveCache isn't built yet");
-    return {};
-}
-void VyPlayerActor::setM_TheLastGridMoveCache(std::optional<GridIndex> grid) {
-    HOT(setM_TheLastGridMoveCache, grid);
-    logOnce("VyPlayerActor::setM_TheLastGridMoveCache isn't built yet");
-}
-void VyPlayerActor::SetMoveLocker(bool bLocker) {
-    HOT(SetMoveLocker, bLocker);
-    logOnce("VyPlayerActor::SetMoveLocker isn't built yet");
-}
-bool VyPlayerActor::IsLock() const {
-    HOT(IsLock);
-    logOnce("VyPlayerActor::IsLock isn't built yet");
-    return {};
-}
-bool VyPlayerActor::IsMoveState() const {
-    HOT(IsMoveState);
-    logOnce("VyPlayerActor::IsMoveState isn't built yet");
-    return {};
-}
-bool VyPlayerActor::IsReachTargetPos() const {
-    HOT(IsReachTargetPos);
-    logOnce("VyPlayerActor::IsReachTargetPos isn't built yet");
-    return {};
-}
-void VyPlayerActor::StartCollideLocker() {
-    HOT(StartCollideLocker);
-    logOnce("VyPlayerActor::StartCollideLocker isn't built yet");
-}
-void VyPlayerActor::OnMoveStart() {
-    HOT(OnMoveStart);
-    logOnce("VyPlayerActor::OnMoveStart isn't built yet");
-}
-void VyPlayerActor::OnMoveStartImmediately() {
-    HOT(OnMoveStartImmediately);
-    logOnce("VyPlayerActor::OnMoveStartImmediately isn't built yet");
-}
-void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {
-    HOT(OnMoveUpdate, v, moveType);
-    logOnce("VyPlayerActor::OnMoveUpdate isn't built yet");
-}
-void VyPlayerActor::OnMoveStop() {
-    HOT(OnMoveStop);
-    logOnce("VyPlayerActor::OnMoveStop isn't built yet");
-}
-bool VyPlayerActor::IsMoveETCUpdate() const {
-    HOT(IsMoveETCUpdate);
-    logOnce("VyPlayerActor::IsMoveETCUpdate isn't built yet");
-    return {};
-}
-void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActorBase>& actor) {
-    HOT_OVERLOAD(OnCastSkill, skillID, isMoveSkill, actor);
-    logOnce("VyPlayerActor::OnCastSkill isn't built yet");
+void VyPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& castInfo, bool nPlaySkillEffect, bool isSplitDo) {
+    HOT_OVERLOAD(OnCastSkill, castInfo, nPlaySkillEffect, isSplitDo);
+    VyActorBase::OnCastSkill(castInfo, nPlaySkillEffect, isSplitDo);
+    if (nPlaySkillEffect) skillCom->CastSkill(castInfo);
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_SKILL_CAST", castInfo->skillID, {}, {});
 }
 void VyPlayerActor::CastSkillEffect(const Ref<VyEffectCastInfo>& castInfo) {
     HOT(CastSkillEffect, castInfo);
-    logOnce("VyPlayerActor::CastSkillEffect isn't built yet");
+    skillCom->CastSkill(castInfo);
 }
+bool VyPlayerActor::CustomSkillChecker(u32 skillID) const {
+    HOT(CustomSkillChecker, skillID);
+    constexpr u32 anyTime[] = {1001, 1003, 1004, 1005, 1019, 2004, 3005};
+    return std::ranges::find(anyTime, skillID) != std::end(anyTime);
+}
+void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActorBase>& actor) {
+    HOT_OVERLOAD(OnCastSkill, skillID, isMoveSkill, actor);
+    constexpr u32 charge = 1002, unchecked = 3005;
+    if (skillID != unchecked && !VySkillHelper::Instance()->Checker(skillID)) return;
+    if (!isMoveSkill) {
+        if (BehaviorStateChecker(emBehavior::emAttack) || CustomSkillChecker(skillID))
+            mVyActorSkillCastManager->OnCastSkill(skillID, actor);
+        return;
+    }
+    SetMoveLocker(true);
+    later(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, this, [this] { SetMoveLocker(false); });
+    if (skillID == charge && !BehaviorStateChecker(emBehavior::emDash)) return;
+    ClearMoveData(true, false);
+    mVyActorSkillCastManager->OnCastSkill(skillID,
+                                          actor ? actor : VyActorCreaterManager::Instance()->GetActorBase(lastTmepID));
+    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>("STR_AUTONAVGATIONSTATE", false, nullptr);
+}
+
+// ---- Whom it means ----
+
 void VyPlayerActor::OnRefreshSelect(const Ref<VyActorBase>& actor) {
     HOT(OnRefreshSelect, actor);
-    logOnce("VyPlayerActor::OnRefreshSelect isn't built yet");
+    const auto about = actor ? actor->actorData() : nullptr;
+    const u32 id = about ? about->tempID : 0;
+    const bool isChanged = !id || id != lastSelectTempID;
+    const auto before =
+        lastSelectTempID && isChanged ? VyActorCreaterManager::Instance()->GetActorBase(lastSelectTempID) : nullptr;
+    if (before) before->OnSelected(false);
+    lastSelectTempID = id;
+    if (actor) actor->OnSelected(true);
+    if (isChanged) Messenger::Instance()->BroadCastEventMsgForLua("SelectPlayerEventForLua", actor, {}, {});
 }
 void VyPlayerActor::OnRefreshAttackActor(u32 tempID) {
     HOT(OnRefreshAttackActor, tempID);
-    logOnce("VyPlayerActor::OnRefreshAttackActor isn't built yet");
+    const auto actors = VyActorCreaterManager::Instance();
+    const auto before = tempID != lastTmepID ? actors->GetActorBase(lastTmepID) : nullptr;
+    if (before) before->OnAttackedOrNot(false);
+    if (const auto actor = tempID ? actors->GetActorBase(tempID) : nullptr) {
+        actor->OnAttackedOrNot(true);
+        OnRefreshSelect(actor);
+    }
+    lastTmepID = tempID;
 }
-void VyPlayerActor::OnConvey() {
-    HOT(OnConvey);
-    logOnce("VyPlayerActor::OnConvey isn't built yet");
-}
-void VyPlayerActor::ShowPickEffect() {
-    HOT(ShowPickEffect);
-    logOnce("VyPlayerActor::ShowPickEffect isn't built yet");
-}
-void VyPlayerActor::DoGhostShadow(bool bStart) {
-    HOT(DoGhostShadow, bStart);
-    logOnce("VyPlayerActor::DoGhostShadow isn't built yet");
+void VyPlayerActor::OnSelected(bool selected) {
+    HOT(OnSelected, selected);
+    if (mHUDCtrl) mHUDCtrl->OnSelected(selected);
+    VyActorBase::OnSelected(selected);
 }

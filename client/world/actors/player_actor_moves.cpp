@@ -1,0 +1,308 @@
+// How the player's own character walks, is steered, follows, and is put somewhere.
+#include "client/combat/auto_battle_manager.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/npc_actor_creater.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/scene/schedule.hpp"
+
+// ---- Walking ----
+
+void VyPlayerActor::MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack,
+                                 bool shouldShowClick, const OnFailed& onMoveFailed, bool bNeedFaceToTarget,
+                                 bool boForceMove, bool bRevise) {
+    HOT_OVERLOAD(MoveToTarget, gridTarget, offsetRatio, onNextFinishdCallBack, shouldShowClick, onMoveFailed,
+                 bNeedFaceToTarget, boForceMove, bRevise);
+    AddPathRoadGridMove(gridTarget, offsetRatio, onNextFinishdCallBack, onMoveFailed, bNeedFaceToTarget, boForceMove,
+                        bRevise, emMoveType::emNone);
+}
+void VyPlayerActor::MoveToTarget(Vector3 v, int offsetRatio, const OnStep& onNextFinishCallBack,
+                                 const OnFailed& onMoveFailCallBack, bool shouldShowClick, bool boForceMove,
+                                 bool bRevise) {
+    HOT_OVERLOAD(MoveToTarget, v, offsetRatio, onNextFinishCallBack, onMoveFailCallBack, shouldShowClick, boForceMove,
+                 bRevise);
+    AddPathRoadGridMove(VyGameMapMgr::Instance()->Pos2Grid(v), offsetRatio, onNextFinishCallBack, onMoveFailCallBack,
+                        false, boForceMove, bRevise, emMoveType::emNone);
+}
+void VyPlayerActor::AddPathRoadGridMove(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishCallBack,
+                                        const OnFailed& onMoveFailed, bool bNeedFaceToTarget, bool boForceeMove,
+                                        bool bRevise, emMoveType moveType) {
+    HOT(AddPathRoadGridMove, gridTarget, offsetRatio, onNextFinishCallBack, onMoveFailed, bNeedFaceToTarget,
+        boForceeMove, bRevise, moveType);
+    if (BehaviorStateChecker(emBehavior::emMove) || boForceeMove)
+        mVyPlayerActorGridMoveCtrl->AddMove(gridTarget, offsetRatio, onNextFinishCallBack, onMoveFailed,
+                                            bNeedFaceToTarget, bRevise, moveType);
+    else if (onMoveFailed) onMoveFailed(MoveFailType::emMoveStateCanNot);
+}
+void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
+    HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
+    mVyPlayerActorGridMoveCtrl->BreakAndCallBack(onBreakCallBack, boNeedClearCallBack);
+}
+void VyPlayerActor::ClearMoveData(bool bDeepClearData, bool boNeedClearCallBack) {
+    HOT(ClearMoveData, bDeepClearData, boNeedClearCallBack);
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(bDeepClearData, boNeedClearCallBack);
+    setM_TheLastGridMoveCache({});
+    ClearFollowTarget();
+}
+void VyPlayerActor::ClearRecordVisitCache() {
+    HOT(ClearRecordVisitCache);
+    const auto npcs = VyActorCreaterManager::Instance()->GetActorCreater(emMapObjType::CRET_NPC);
+    npcs.as<VyNPCActorCreater>()->recordNpcClickBaseID = 0;
+    VyTaskMain::Instance()->NavMain()->questCacheID = 0;
+}
+void VyPlayerActor::ForceFindPath() {
+    HOT(ForceFindPath);
+    if (!bClearMoveDataSpaceMove) mVyPlayerActorGridMoveCtrl->ReFindPath();
+}
+std::optional<GridIndex> VyPlayerActor::M_TheLastGridMoveCache() const {
+    HOT(M_TheLastGridMoveCache);
+    return mVyPlayerActorGridMoveCtrl->M_TheLastGridMoveCache;
+}
+void VyPlayerActor::setM_TheLastGridMoveCache(std::optional<GridIndex> grid) {
+    HOT(setM_TheLastGridMoveCache, grid);
+    mVyPlayerActorGridMoveCtrl->M_TheLastGridMoveCache = grid;
+}
+void VyPlayerActor::SetMoveLocker(bool bLocker) {
+    HOT(SetMoveLocker, bLocker);
+    mVyPlayerActorGridMoveCtrl->SetMoveLocker(bLocker);
+}
+bool VyPlayerActor::IsLock() const {
+    HOT(IsLock);
+    return mVyPlayerActorGridMoveCtrl->IsLock();
+}
+bool VyPlayerActor::IsMoveState() const {
+    HOT(IsMoveState);
+    return mVyPlayerActorGridMoveCtrl->IsMoveState();
+}
+bool VyPlayerActor::IsReachTargetPos() const {
+    HOT(IsReachTargetPos);
+    return mVyPlayerActorGridMoveCtrl->IsReachNextPosOneFrame();
+}
+void VyPlayerActor::StartCollideLocker() {
+    HOT(StartCollideLocker);
+    SetMoveLocker(true);
+    isWaitCollide = true;
+    theSchedule().after(0.8, this, [this] {
+        if (!isWaitCollide) return;
+        isWaitCollide = false;
+        SetMoveLocker(false);
+    });
+}
+void VyPlayerActor::DoTurnTo(EFaceDir face) {
+    HOT(DoTurnTo, face);
+    if (face == actorBindData->eFaceDir) return;
+    actorBindData->eFaceDir = face;
+    const auto args = BehaviorParams::GetMe();
+    args->bForceIdle = true;
+    DoBehavior(emBehavior::emIdle, false, true, args);
+    args->Dispose();
+}
+
+// ---- Steering ----
+
+void VyPlayerActor::OnMoveStart() {
+    HOT(OnMoveStart);
+    theSchedule().after(GameConst::_Instance()->f_ETCJoyStickDelayCallValue, this, [this] { MoveStart(); });
+}
+void VyPlayerActor::OnMoveStartImmediately() {
+    HOT(OnMoveStartImmediately);
+    MoveStart();
+}
+void VyPlayerActor::MoveStart() {
+    HOT(MoveStart);
+    if (bIsMoveUpdate || IsLock()) return;
+    bIsMoveUpdate = isMoveCompensateFlag = true;
+    ClearData();
+    Messenger::Instance()->BroadCastEventMsg("STR_DRAGMOVE_START");
+}
+void VyPlayerActor::OnMoveStop() {
+    HOT(OnMoveStop);
+    bIsMoveUpdate = false;
+}
+void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {
+    HOT(OnMoveUpdate, v, moveType);
+    if (!VySceneManager::Instance()->IsChanging() && bIsMoveUpdate && BehaviorStateChecker(emBehavior::emMove) &&
+        mVyPlayerActorGridMoveCtrl->MoveBehaviorCheck())
+        SetNextTarget(v, moveType);
+}
+bool VyPlayerActor::IsMoveETCUpdate() const {
+    HOT(IsMoveETCUpdate);
+    const auto tools = VyUGUITools::Instance();
+    return tools && tools->IsJoysticeOnDrag();
+}
+void VyPlayerActor::SetNextTarget(Vector2 dir, emMoveType moveType) {
+    HOT(SetNextTarget, dir, moveType);
+    if (!IsReachTargetPos() || boETCLocker) return;
+    if (moveType == emMoveType::emMoveDynamic) moveType = CalcETCJoyStickRadius(dir);
+    GridIndex cell;
+    if (DirAmend(moveType, dir, 0, cell)) AddETCGridMove(moveType, cell, false);
+    isMoveCompensateFlag = false;
+    VyAutoBattleManager::Instance()->Clear(false, false);
+    boETCLocker = true;
+    theSchedule().after(0, this, [this] { boETCLocker = false; });
+}
+emMoveType VyPlayerActor::CalcETCJoyStickRadius(Vector2 v) {
+    HOT(CalcETCJoyStickRadius, v);
+    const bool isFar = v.x * v.x + v.y * v.y >= GameConst::_Instance()->f_ETCJoyStickDisValue;
+    return isFar ? emMoveType::emMove_Run : emMoveType::emMove;
+}
+/// Tries to both sides, a degree further each time, so the player slides along walls.
+std::optional<Vector2> VyPlayerActor::DirAmend(emMoveType moveType, Vector2 dir, float angleDelta, GridIndex& grid) {
+    HOT(DirAmend, moveType, dir, angleDelta, grid);
+    const GridIndex from = actorBindData->mTheLastGrid.value_or(actorBindData->grid);
+    EFaceDir tried = EFaceDir::None;
+    int triedLength = 0;
+    while (angleDelta <= 359) {
+        const Vector3 turned = Quaternion::euler({0, 0, angleDelta}) * Vector3(dir.x, dir.y, 0);
+        const EFaceDir face = VyCommonHander::DirToEFace({turned.x, turned.y});
+        const int length = isMoveCompensateFlag && moveType == emMoveType::emMove_Run ? 2 : 1;
+        if (face != tried || length != triedLength) {  // most degrees mean the same cell
+            grid = VyCommonHander::GetNextMoveGrid(from, face, length);
+            if (VyCommonHander::GridMoveChecker(grid)) return Vector2(turned.x, turned.y);
+            tried = face;
+            triedLength = length;
+        }
+        if (moveType == emMoveType::emMove_Run) {
+            moveType = emMoveType::emMove;
+            ++angleDelta;
+        } else {
+            angleDelta = -angleDelta;
+            if (angleDelta >= 0) ++angleDelta;
+        }
+    }
+    grid = {};
+    return {};
+}
+void VyPlayerActor::AddETCGridMove(emMoveType moveType, GridIndex gridTarget, bool isOverride) {
+    HOT(AddETCGridMove, moveType, gridTarget, isOverride);
+    if (isMoveCompensateFlag) AddPathRoadGridMove(gridTarget, 0, {}, {}, false, false, false, moveType);
+    else mVyPlayerActorGridMoveCtrl->AddMove(OperateMode::emETCMoveType, moveType, gridTarget, isOverride);
+}
+
+// ---- Following ----
+
+void VyPlayerActor::CheckFollowTarget(u32 targertID, float safeTime, bool isForce, int distance) {
+    HOT(CheckFollowTarget, targertID, safeTime, isForce, distance);
+    theSchedule().after(0, this, [=, this] {
+        if (safeTime < 0) return;
+        followTarget = VySceneManager::Instance()->IsChanging()
+                           ? nullptr
+                           : VyActorCreaterManager::Instance()->GetActorBase(targertID);
+        if (followTarget) return AttachFollowTarget(followTarget.get(), isForce, distance, 3);
+        CheckFollowTarget(targertID, safeTime - static_cast<float>(theClock().delta()), isForce, distance);
+    });
+}
+void VyPlayerActor::AttachFollowTarget(const Ref<VyActorBase>& target, bool isForce, int distance, float safeTime) {
+    HOT(AttachFollowTarget, target, isForce, distance, safeTime);
+    if (VySceneManager::Instance()->IsChanging()) {
+        if (safeTime < 0) return;
+        theSchedule().after(0, this, [=, this, whom = Weak<VyActorBase>(target)] {
+            if (whom)
+                AttachFollowTarget(whom.get(), isForce, distance, safeTime - static_cast<float>(theClock().delta()));
+        });
+        return;
+    }
+    if (!target) return;
+    target->UnRegistEvent(on<&VyPlayerActor::OnFollowToTarget>(this));
+    target->RegistEvent(on<&VyPlayerActor::OnFollowToTarget>(this));
+    followTarget = target;
+    isForceFollow = isForce;
+    gridOut = distance;
+    TargetFollowCheck(target->ActorBindData()->grid);
+}
+void VyPlayerActor::OnFollowToTarget(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
+    HOT(OnFollowToTarget, sender, data);
+    if (data->eventType == VyEventDispatchType::ActorMove && data->data)
+        TargetFollowCheck((*data->data)[0].as<GridIndex>());
+}
+/// The walk there must not end the following.
+void VyPlayerActor::TargetFollowCheck(GridIndex grid) {
+    HOT(TargetFollowCheck, grid);
+    const int distance = VyCommonHander::CalcDisGridAB(grid, actorBindData->grid);
+    if (distance < 0 || distance > gridOut) MoveToTarget(grid, gridOut);
+}
+void VyPlayerActor::ClearFollowTarget() {
+    HOT(ClearFollowTarget);
+    if (followTarget) followTarget->UnRegistEvent(on<&VyPlayerActor::OnFollowToTarget>(this));
+    followTarget = nullptr;
+}
+
+// ---- What the server says ----
+
+void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
+    HOT(AddMove, move);
+    VyActorBase::AddMove(move);
+    const auto type = move->EmMoveType();
+    if (type != emMoveType::emReverse && type != emMoveType::emCollision) return;
+    mVyActorGridMoveCtrl->AddMove(move);
+    if (type != emMoveType::emCollision) return;
+    isWaitCollide = false;
+    if (actorBindData->grid == GridIndex(move->location->ncurx, move->location->ncury)) SetMoveLocker(false);
+}
+void VyPlayerActor::BreakMoveRet(Vector3 target, EFaceDir face) {
+    HOT(BreakMoveRet, target, face);
+    if (bClearMoveDataSpaceMove) mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
+    WarpToPos(target, face, true);
+    DoBehavior(emBehavior::emIdle, false, true, nullptr);
+}
+void VyPlayerActor::WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos) {
+    HOT_OVERLOAD(WarpToPos, grid, face, bNeedWarpPos);
+    VyActorBase::WarpToPos(grid, face, bNeedWarpPos);
+}
+void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
+    HOT_OVERLOAD(WarpToPos, pos, face, bNeedWarpPos);
+    if (bNeedWarpPos) actorBindData->nextTargetPos.reset();  // its cell is here now, not where a step led
+    VyActorBase::WarpToPos(pos, face, bNeedWarpPos);
+    if (!bNeedWarpPos) return;
+    isPinned_ = true;
+    pinnedFor_ = 0;
+    const GridIndex cell = VyGameMapMgr::Instance()->Pos2Grid(pos);
+    actorBindData->grid = cell;
+    actorBindData->mTheLastGrid = cell;
+    if (bClearMoveDataSpaceMove) ClearMoveData(true, false);
+    mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag = false;
+    VyCameraCtrl::Instance()->WarpPos();
+}
+/// It is on the next cell as soon as a step there begins.
+void VyPlayerActor::OnActorMove() {
+    HOT(OnActorMove);
+    const auto map = VyGameMapMgr::Instance();
+    const GridIndex cell = map->Pos2Grid(actorBindData->nextTargetPos.value_or(transform()->position()));
+    const GridIndex old = actorBindData->grid;
+    if (cell == old) return;
+    leaveFootprint(old);
+    UpdateGridPos(cell);
+    if (cell.yIndex != old.yIndex) OnLayerGroupUpdate();
+    SortRenderLayer(old, false, cell.yIndex != old.yIndex);
+    SetActorTransColor(cell);
+}
+void VyPlayerActor::UpdateGridPos(GridIndex grid) {
+    HOT(UpdateGridPos, grid);
+    const bool isNew = !(grid == actorBindData->grid);
+    VyActorBase::UpdateGridPos(grid);
+    if (!isNew) return;
+    Messenger::Instance()->BroadCastEventMsg("STR_ACTORMOVE_UPDATE");
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_ACTORMOVE_UPDATEFORLUA", grid, {}, {});
+}
+
+void VyPlayerActor::update() {
+    HOT(update);
+    if (isDespawn || !actorBindData) return;
+    const auto cell = actorBindData->mTheLastGrid;
+    if (!isPinned_) return;
+    if (cell && !VySceneManager::Instance()->IsChanging()) {
+        const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(*cell);
+        transform()->setPosition({centre.x, centre.y, transform()->position().z});
+    }
+    pinnedFor_ += static_cast<float>(theClock().delta());
+    isPinned_ = pinnedFor_ < 0.2f;
+}
