@@ -71,12 +71,12 @@ void addActorClasses() {
                PetMoveBehavior, PetMoveDo, PetAttackBehavior, PetAttackDo, PetDeadthBehavior, PetDeadthDo,
                PetBeatenBehavior, PetBeatenDo, NPCIdleBehavior, NPCIdleDo, NPCMoveBehavior, NPCMoveDo>();
     Names::add<VyActorGridMoveCtrl>();
-    Names::add<VyNormalMonsterActor>();
+    Names::add<ServerMovedActor, VyNormalMonsterActor>();
     Names::add<VyNPCBaseActor>();
     Names::add<VyPetActor>();
     Names::add<VyNetworkPlayerActor>();
-    Names::add<MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
     Names::add<CaptureScreenShoter, VyCameraCtrl>();
+    Names::add<MoveData, MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
     Names::add<VyClickActorDispatcher, VyClickDispatcherBase, VyInputManager>();
     Names::add<VyCustomJoyStickCtrl>();
 }

@@ -1,30 +1,195 @@
 #include "actor_grid_move_ctrl.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/flow/scene_manager.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "engine/animation/tweens.hpp"
+#include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyActorGridMoveCtrl) { METHODS(Init, AddMove, WarpToTarget, BreakMoveRet, OnMoveQuickSwitch, IsMove); }
-
-void VyActorGridMoveCtrl::Init(const Ref<VyActorBase>& actor) {
-    HOT(Init, actor);
-    logOnce("VyActorGridMoveCtrl::Init isn't built yet");
+DESCRIBE(VyActorGridMoveCtrl) {
+    METHODS(Init, AddMove, WarpToTarget, ClearMoveRetQueue, BreakMoveRet, OnMoveQuickSwitch, MoveChecker,
+            IsReachTargetPos, TryGetNextMoveType, SetNextCretMoveRet, UpdateMoveParam, GetBuffMoveRatio, update);
+    READONLY(IsMove, IsMove);
 }
+
+void VyActorGridMoveCtrl::Init(const Ref<VyActorBase>& owner) {
+    HOT(Init, owner);
+    actor = owner;
+    bIsMoveLockState = boQuickMove = false;
+}
+
+// ---- What came ----
+
 void VyActorGridMoveCtrl::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
-    logOnce("VyActorGridMoveCtrl::AddMove isn't built yet");
+    if (move->EmMoveType() == emMoveType::emReverse) {  // from where it really is
+        if (bIsMoveLockState) theTweens().complete(actor->object());
+        WarpToTarget();
+    }
+    mCretMoveRetQueue.push_back(move);
+    if (!mCretMoveRet && MoveChecker()) begin();
+}
+void VyActorGridMoveCtrl::begin() {  // C++ only
+    mCretMoveRet = mCretMoveRetQueue.front();
+    mCretMoveRetQueue.pop_front();
+    UpdateMoveParam();
 }
 void VyActorGridMoveCtrl::WarpToTarget() {
     HOT(WarpToTarget);
-    logOnce("VyActorGridMoveCtrl::WarpToTarget isn't built yet");
+    if (!mCretMoveRetQueue.empty()) mCretMoveRet = mCretMoveRetQueue.back();
+    mCretMoveRetQueue.clear();
+    const auto last = mCretMoveRet;
+    mCretMoveRet = nullptr;
+    if (last) actor->WarpToPos(last->target(), last->eFaceDir(), true);
+}
+void VyActorGridMoveCtrl::ClearMoveRetQueue() {
+    HOT(ClearMoveRetQueue);
+    mCretMoveRetQueue.clear();
 }
 void VyActorGridMoveCtrl::BreakMoveRet() {
     HOT(BreakMoveRet);
-    logOnce("VyActorGridMoveCtrl::BreakMoveRet isn't built yet");
+    mCretMoveRet = nullptr;
+    ClearMoveRetQueue();
+    bIsMoveLockState = false;
+}
+
+// ---- Playing it ----
+
+void VyActorGridMoveCtrl::update() {
+    HOT(update);
+    if (!mCretMoveRet || bIsMoveLockState || !actor || actor->IsDie() || VySceneManager::Instance()->IsChanging())
+        return;
+    const auto step = mCretMoveRet;
+    const auto args = BehaviorParams::GetMe();
+    args->bForceIdle = false;
+    if (IsReachTargetPos()) {
+        args->bSwitchStep = true;
+        args->moveType = TryGetNextMoveType();
+        actor->WarpToPos(step->target(), step->eFaceDir(), true);
+        actor->DoBehavior(emBehavior::emMove, false, false, args);
+        SetNextCretMoveRet();
+        if (!mCretMoveRet && actor) actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+    } else if (step->EmMoveType() == emMoveType::emReverse) {
+        actor->ActorBindData()->eFaceDirCache = EFaceDir::None;
+        args->bForceIdle = true;
+        actor->DoBehavior(emBehavior::emIdle, false, false, args);
+        slide(false);
+    } else if (step->EmMoveType() == emMoveType::emCollision) {
+        actor->DoBehavior(emBehavior::emDash, false, true, nullptr);
+        slide(true);
+    } else {
+        args->bSwitchStep = false;
+        args->moveType = step->EmMoveType();
+        const Vector3 way = step->target() - actor->PosIgnorZ();
+        actor->ActorBindData()->eFaceDir = VyCommonHander::DirToEFace({way.x, way.y});
+        actor->DoBehavior(emBehavior::emMove, false, false, args);
+        actor->OnActorMove();
+    }
+    args->Dispose();
+}
+/// It has passed its target, or was pushed past it.
+bool VyActorGridMoveCtrl::IsReachTargetPos() {
+    HOT(IsReachTargetPos);
+    const Vector3 way = mCretMoveRet->target() - actor->PosIgnorZ();
+    if (std::hypot(way.x, way.y) < 1e-4f) return true;
+    const bool isAhead = VyCommonHander::DirToEFace({way.x, way.y}) == mCretMoveRet->eFaceDir();
+    switch (mCretMoveRet->EmMoveType()) {
+        case emMoveType::emMove:
+        case emMoveType::emMove_Run:
+        case emMoveType::emCollision: return !isAhead;
+        case emMoveType::emReverse: return isAhead;
+        default: return true;
+    }
+}
+emMoveType VyActorGridMoveCtrl::TryGetNextMoveType() {
+    HOT(TryGetNextMoveType);
+    return (mCretMoveRetQueue.empty() ? mCretMoveRet : mCretMoveRetQueue.front())->EmMoveType();
+}
+void VyActorGridMoveCtrl::SetNextCretMoveRet() {
+    HOT(SetNextCretMoveRet);
+    const auto done = mCretMoveRet;
+    mCretMoveRet = nullptr;
+    onMoveTarget(done->location->ncurx, done->location->ncury);
+    if (mCretMoveRetQueue.empty()) return;
+    Ref<msg::stCretMoveRet> skipped;
+    while (static_cast<int>(mCretMoveRetQueue.size()) > GameConst::_Instance()->N_MAXMOVECMDNUM) {
+        skipped = mCretMoveRetQueue.front();
+        mCretMoveRetQueue.pop_front();
+    }
+    if (skipped) actor->WarpToPos(skipped->target(), skipped->eFaceDir(), true);
+    if (MoveChecker()) begin();
+}
+/// The more steps wait, the faster it walks.
+void VyActorGridMoveCtrl::UpdateMoveParam() {
+    HOT(UpdateMoveParam);
+    if (!mCretMoveRet) return;
+    const EFaceDir face = mCretMoveRet->eFaceDir();
+    const auto data = actor->ActorBindData();
+    data->eFaceDir = face;
+    data->mMoveSpeed = VyActorCreaterManager::Instance()->GetSpeedByFaceDir(face, mCretMoveRet->EmMoveType()) *
+                       static_cast<float>(std::max<std::size_t>(mCretMoveRetQueue.size(), 1)) *
+                       actor->MoveSpeedRatio() * GetBuffMoveRatio() *
+                       (boQuickMove ? GameConst::_Instance()->F_QUICKMOVERATIO : 1);
 }
 void VyActorGridMoveCtrl::OnMoveQuickSwitch(bool on) {
     HOT(OnMoveQuickSwitch, on);
-    logOnce("VyActorGridMoveCtrl::OnMoveQuickSwitch isn't built yet");
+    boQuickMove = on;
+    UpdateMoveParam();
+}
+float VyActorGridMoveCtrl::GetBuffMoveRatio() {
+    HOT(GetBuffMoveRatio);
+    const auto buffs = actor->BuffCtrl();
+    return buffs && buffs->CheckBuff(FeatureType::STATE_SpeedSlow) ? GameConst::_Instance()->MOVESPEED_RATIO : 1;
+}
+bool VyActorGridMoveCtrl::MoveChecker() {
+    HOT(MoveChecker);
+    return true;
 }
 bool VyActorGridMoveCtrl::IsMove() const {
     HOT(IsMove);
-    logOnce("VyActorGridMoveCtrl::IsMove isn't built yet");
-    return {};
+    return bool(mCretMoveRet);
+}
+
+// ---- Pushed and charging ----
+
+void VyActorGridMoveCtrl::slide(bool isCharge) {  // C++ only
+    bIsMoveLockState = true;
+    const auto player = actor.get().as<VyPlayerActor>();
+    if (player && isCharge) player->DoGhostShadow(true);
+    if (player && !isCharge) {
+        player->SetMoveLocker(true);
+        theSchedule().after(1.2, player, [player = Weak<VyPlayerActor>(player)] {
+            if (player) player->SetMoveLocker(false);
+        });
+    }
+    const Ref<SceneObject> object = actor->object();
+    theTweens().complete(object);
+    const float seconds = GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL * (isCharge ? 0.5f : 1);
+    const Vector3 from = actor->transform()->position();
+    Vector3 to = mCretMoveRet->target();
+    to.z = from.z;
+    const auto tween =
+        theTweens().start(object, from, to, seconds, [trm = Weak<Transform>(actor->transform())](Vector3 at) {
+            if (trm) trm->setPosition(at);
+        });
+    tween->ease = Ease::Linear;
+    tween->finished = [self = Weak<VyActorGridMoveCtrl>(this), isCharge] {
+        if (self && self->bIsMoveLockState) self->slideEnded(isCharge);
+    };
+}
+void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
+    mCretMoveRet = nullptr;
+    bIsMoveLockState = false;
+    actor->OnActorMove();
+    actor->ActorBindData()->mTheLastGrid = actor->ActorBindData()->grid;
+    if (isCharge) {
+        if (const auto player = actor.get().as<VyPlayerActor>()) {
+            player->DoGhostShadow(false);
+            player->SetMoveLocker(false);
+        }
+        actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+    }
+    if (!mCretMoveRetQueue.empty() && MoveChecker()) begin();  // what came meanwhile
 }

@@ -1,8 +1,20 @@
 #include "pet_actor.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actors_tools.hpp"
+#include "engine/core/random.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyPetActor) {
-    METHODS(ActorFilter);
+    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, OnLoadOKInit, OnLoadOKInitCom, OnRemoveFromMap, OnDespawn,
+            BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove, MoveSpeedRatio, update, ActorFilter, SetArrowOrNot,
+            OnAttackedOrNot, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
+    PROPERTY(Visible, Visible, setVisible);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
@@ -15,8 +27,142 @@ EmMapLoadObjType VyPetActor::loadType() const {
     HOT(loadType);
     return EmMapLoadObjType::NormalMonster;
 }
+bool VyPetActor::isOwn() const {  // C++ only
+    return data && data->feature && data->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID;
+}
+
+// ---- Its life ----
+
+void VyPetActor::Init(const Ref<VyActorDataBase>& actorData) {
+    HOT(Init, actorData);
+    part = VyActorAvatarPart::GetTempAvatarLoader();
+    part->Init(loadType(), transform(), false);
+    ServerMovedActor::Init(actorData);
+}
+void VyPetActor::InitCom() {
+    HOT(InitCom);
+    const auto rows = GameDBConfig::Instance()->m_MonsterSpeakDataDic;
+    speakInfo = isOwn() && UserInfo::Instance()->m_serverOpenDays <= 7 ? rows.get(data->baseID) : nullptr;
+    if (speakInfo && speakInfo->intervalMin > 0) {
+        if (!speakTimer) speakTimer = make<Timer>(1000, 0);
+        speakTimer->addEventListener(on<&VyPetActor::UpdateOnSpeak>(this));
+        MonSpeak();
+    }
+    ServerMovedActor::InitCom();
+}
+void VyPetActor::InitActorDispatcher() {
+    HOT(InitActorDispatcher);
+    SetDispatcherIsActive(false);
+}
+void VyPetActor::InitVisible() {
+    HOT(InitVisible);
+    setVisible(true);
+    SetHUDVisible(true);
+}
+void VyPetActor::setVisible(bool visible) {
+    HOT(setVisible, visible);
+    VyActorBase::setVisible(visible);
+    if (trmBindData && trmBindData->m_EffectBindTrm) trmBindData->m_EffectBindTrm->object()->setActive(visible);
+}
+void VyPetActor::OnLoadOKInit(const Ref<SceneObject>& g) {
+    HOT(OnLoadOKInit, g);
+    if (!mVyActorStateManager) mVyActorStateManager = GetOrAddCom<VyActorStateManager>();
+    VyActorBase::OnLoadOKInit(g);
+}
+void VyPetActor::OnLoadOKInitCom() {
+    HOT(OnLoadOKInitCom);
+    mVyActorStateManager->Init(this);
+    VyActorBase::OnLoadOKInitCom();
+    DoBehavior(IsDie() ? emBehavior::emDeadth : emBehavior::emIdle, false, true, nullptr);
+    PlaySoundOnBorn();
+}
+void VyPetActor::OnRemoveFromMap() {
+    HOT(OnRemoveFromMap);
+    ServerMovedActor::OnRemoveFromMap();
+    if (!speakTimer) return;
+    speakTimer->Stop();
+    speakTimer->removeEventListener(on<&VyPetActor::UpdateOnSpeak>(this));
+}
+void VyPetActor::OnDespawn(bool isDisposeData) {
+    HOT(OnDespawn, isDisposeData);
+    ServerMovedActor::OnDespawn(isDisposeData);
+    isTalking = false;
+}
+
+// ---- Walking and fighting ----
+
+bool VyPetActor::BehaviorStateChecker(emBehavior behavior) {
+    HOT(BehaviorStateChecker, behavior);
+    return mVyActorStateManager && mVyActorStateManager->BehaviorCheck(behavior);
+}
+void VyPetActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
+    HOT(AddMove, move);
+    VyActorBase::AddMove(move);
+    moveRetQueue.push_back(move);
+}
+void VyPetActor::update() {
+    HOT(update);
+    if (!moveRetQueue.empty() && mActorGridMoveCtrl && !IsState(emStateType::emAttack)) AddMoveInner();
+}
+float VyPetActor::MoveSpeedRatio() const {
+    HOT(MoveSpeedRatio);
+    return GameConst::_Instance()->PET_MOVESPEED_RATIO;
+}
+void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,
+                             const Ref<VyEffectCastInfo>& info) {
+    HOT(OnPlaySkill, sender, eventType, info);
+    if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
+    if (info->nActionID) attack(*this, *info, true);
+    if (info->nSoundID)
+        VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position(), false, 0,
+                                                    VySoundPlayerManager::usualVolume, 2);
+}
+void VyPetActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool nPlaySkillEffect, bool isSplitDo) {
+    HOT(OnCastSkill, info, nPlaySkillEffect, isSplitDo);
+    VyActorBase::OnCastSkill(info, nPlaySkillEffect, isSplitDo);
+    if (IsState(emStateType::emMove)) return castOnArrival(info);
+    if (info->skillDir == EFaceDir::None) info->skillDir = actorBindData->eFaceDir;
+    OnCastSkillDo(info);
+}
 bool VyPetActor::ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) {
     HOT(ActorFilter, type, skillData, bIsNormalBattle);
-    logOnce("VyPetActor::ActorFilter isn't built yet");
-    return {};
+    return false;
+}
+void VyPetActor::SetArrowOrNot(bool arrow) {
+    HOT(SetArrowOrNot, arrow);
+    VyActorBase::SetArrowOrNot(arrow);
+    showArrow(*this, arrow);
+}
+void VyPetActor::OnAttackedOrNot(bool attacked) {
+    HOT(OnAttackedOrNot, attacked);
+    VyActorBase::OnAttackedOrNot(attacked);
+    SetHUDVisible(attacked);
+}
+
+// ---- Speaking ----
+
+void VyPetActor::PlaySoundOnBorn() {
+    HOT(PlaySoundOnBorn);
+    if (isOwn())
+        VySoundPlayerManager::Instance()->PlaySound(40007, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+}
+void VyPetActor::MonSpeak() {
+    HOT(MonSpeak);
+    speakTimer->ReSet();
+    theSchedule().after(5, this, [this] {
+        speakTimer->setDelay(theRandom().below(speakInfo->intervalMin, speakInfo->intervalMax));
+        speakTimer->Start();
+    });
+}
+void VyPetActor::UpdateOnSpeak(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
+    HOT(UpdateOnSpeak, sender, args);
+    MonSpeak();
+    OnSpeak(speakInfo->talking);
+}
+void VyPetActor::OnSpeak(const std::string& text) {
+    HOT(OnSpeak, text);
+    if (isTalking) return;
+    isTalking = true;
+    theSchedule().after(5, this, [this] { isTalking = false; });
+    logOnce("VyPetActor::OnSpeak isn't built yet");  // its bubble
 }

@@ -129,9 +129,8 @@ public:
     FIELD(int, gridOut);  // stays that near to it
 
 private:
-    void steer(bool begins);              // C++ only
-    void leaveFootprint(GridIndex cell);  // C++ only
-    bool usesSimpleModel();               // C++ only
+    void steer(bool begins);  // C++ only
+    bool usesSimpleModel();   // C++ only
 
     float pinnedFor_ = 0;  // after it was put somewhere
     bool isPinned_ = false;

@@ -1,17 +1,14 @@
 // How the player's own character is seen.
 #include "client/content/lua/lua_helper.hpp"
-#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/protocol/messages/records/shared.hpp"
+#include "client/world/actors/actors_tools.hpp"
 #include "client/world/actors/player_actor.hpp"
-#include "client/world/map/common_hander.hpp"
-#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
-#include "engine/scene/schedule.hpp"
 
 void VyPlayerActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) {
     HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);
@@ -41,10 +38,8 @@ void VyPlayerActor::OnPlayerSettingValueChange(const Value& o1, const Value& o2,
 void VyPlayerActor::SetArrowOrNot(bool arrow) {
     HOT(SetArrowOrNot, arrow);
     VyActorBase::SetArrowOrNot(arrow);
-    if (trmBindData && trmBindData->m_ArrowTrm)
-        trmBindData->m_ArrowTrm->object()->setActive(
-            arrow &&
-            VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
+    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
+    showArrow(*this, arrow && settings->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
 }
 
 // ---- What it wears ----
@@ -125,26 +120,4 @@ void VyPlayerActor::ShowPickEffect() {
 void VyPlayerActor::DoGhostShadow(bool bStart) {
     HOT(DoGhostShadow, bStart);
     logOnce("VyPlayerActor::DoGhostShadow isn't built yet");
-}
-void VyPlayerActor::leaveFootprint(GridIndex cell) {  // C++ only
-    const u32 effect = data && data->feature ? data->feature->bufftitle : 0;
-    if (!effect) return;
-    const auto place = [this, cell](const Ref<SceneObject>& print, const List<Value>&) {
-        if (!print) return;
-        const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
-        print->transform()->setPosition({centre.x, centre.y, 0});
-        for (const Ref<Animator>& animator : print->getInChildren<Animator>(true)) {
-            animator->play(Animator::hash("start"), 0);
-            animator->set(Animator::hash("magicindex"), VyCommonHander::GetIntEFaceDir(actorBindData->eFaceDir));
-            animator->step(0);
-            break;
-        }
-        for (const Ref<VyActorLayerSubscribe>& part : print->getInChildren<VyActorLayerSubscribe>(true))
-            part->SortLayer(actorBindData->sortLayerBase);
-        theSchedule().after(2, print, [print = Weak<SceneObject>(print)] {
-            if (print) VyPoolManagerNew::Instance()->Despawn(print.get(), EmMapLoadObjType::ActorBuff, false);
-        });
-    };
-    VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorBuff, std::to_string(effect), false, false,
-                                        LoadOptions::LowPriority, place);
 }

@@ -7,6 +7,7 @@
 #include "client/quests/task_main.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/actors_tools.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/npc_actor_creater.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -279,7 +280,8 @@ void VyPlayerActor::OnActorMove() {
     const GridIndex cell = map->Pos2Grid(actorBindData->nextTargetPos.value_or(transform()->position()));
     const GridIndex old = actorBindData->grid;
     if (cell == old) return;
-    leaveFootprint(old);
+    if (data && data->feature)
+        footprint(old, actorBindData->eFaceDir, actorBindData->sortLayerBase, data->feature->bufftitle);
     UpdateGridPos(cell);
     if (cell.yIndex != old.yIndex) OnLayerGroupUpdate();
     SortRenderLayer(old, false, cell.yIndex != old.yIndex);

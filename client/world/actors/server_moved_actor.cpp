@@ -1,0 +1,75 @@
+#include "server_moved_actor.hpp"
+#include "client/presentation/effect_cast_info.hpp"
+#include "client/protocol/messages/records/world.hpp"
+
+DESCRIBE(ServerMovedActor) {
+    ABSTRACT(OnPlaySkill);
+    METHODS(Init, InitCom, OnRemoveFromMap, OnDespawn, IsState, OnMoveToTarget, OnCastSkillDo, AddMoveInner);
+    OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
+}
+
+void ServerMovedActor::Init(const Ref<VyActorDataBase>& actorData) {
+    HOT(Init, actorData);
+    if (!mActorGridMoveCtrl) mActorGridMoveCtrl = GetOrAddCom<VyActorGridMoveCtrl>();
+    if (!skillCom) skillCom = GetOrAddCom<VySkillCompnent>();
+    VyActorBase::Init(actorData);
+}
+void ServerMovedActor::InitCom() {
+    HOT(InitCom);
+    mActorGridMoveCtrl->Init(this);
+    skillCom->Init(this);
+    skillCom->RegistEvent(on<&ServerMovedActor::OnPlaySkill>(this));
+    VyActorBase::InitCom();
+}
+void ServerMovedActor::OnRemoveFromMap() {
+    HOT(OnRemoveFromMap);
+    VyActorBase::OnRemoveFromMap();
+    if (skillCom) skillCom->UnRegistEvent(on<&ServerMovedActor::OnPlaySkill>(this));
+}
+void ServerMovedActor::OnDespawn(bool isDisposeData) {
+    HOT(OnDespawn, isDisposeData);
+    VyActorBase::OnDespawn(isDisposeData);
+    if (mVyActorStateManager) mVyActorStateManager->UnLoadSprite();
+    if (mActorGridMoveCtrl) {
+        mActorGridMoveCtrl->BreakMoveRet();
+        mActorGridMoveCtrl->onMoveTarget.dropListeners();
+    }
+    moveRetQueue.clear();
+    castInfo = nullptr;
+}
+bool ServerMovedActor::IsState(emStateType state) const {
+    HOT(IsState, state);
+    return mVyActorStateManager && mVyActorStateManager->IsState(state);
+}
+void ServerMovedActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) {
+    HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);
+    VyActorBase::RefreshFeature(feature, boInitFeature);
+    if (feature && mVyActorStateManager) mVyActorStateManager->OnRefreshFeature();
+}
+
+void ServerMovedActor::castOnArrival(const Ref<VyEffectCastInfo>& info) {  // C++ only
+    castInfo = info;
+    mActorGridMoveCtrl->OnMoveQuickSwitch(true);
+    mActorGridMoveCtrl->onMoveTarget.remove(on<&ServerMovedActor::OnMoveToTarget>(this));
+    mActorGridMoveCtrl->onMoveTarget.add(on<&ServerMovedActor::OnMoveToTarget>(this));
+}
+void ServerMovedActor::OnMoveToTarget(int x, int y) {
+    HOT(OnMoveToTarget, x, y);
+    const auto info = castInfo;
+    if (info && (info->posX || info->posY) && (info->posX != x || info->posY != y)) return;
+    castInfo = nullptr;
+    mActorGridMoveCtrl->onMoveTarget.remove(on<&ServerMovedActor::OnMoveToTarget>(this));
+    if (info) OnCastSkillDo(info);
+}
+void ServerMovedActor::OnCastSkillDo(const Ref<VyEffectCastInfo>& info) {
+    HOT(OnCastSkillDo, info);
+    skillCom->CastSkill(info);
+    mActorGridMoveCtrl->OnMoveQuickSwitch(false);
+}
+void ServerMovedActor::AddMoveInner() {
+    HOT(AddMoveInner);
+    if (moveRetQueue.empty()) return;
+    const auto move = moveRetQueue.front();
+    moveRetQueue.pop_front();
+    mActorGridMoveCtrl->AddMove(move);
+}

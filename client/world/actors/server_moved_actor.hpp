@@ -1,0 +1,34 @@
+// Whoever walks and casts as the server says: other players, monsters, pets.
+#pragma once
+#include "client/combat/skill_compnent.hpp"
+#include "client/world/actors/actor_grid_move_ctrl.hpp"
+#include "client/world/actors/actor_state_manager.hpp"
+
+class ServerMovedActor : public VyActorBase {
+    CLASS(ServerMovedActor, VyActorBase);
+
+public:
+    void Init(const Ref<VyActorDataBase>& actorData) override;
+    void InitCom() override;
+    void OnRemoveFromMap() override;
+    void OnDespawn(bool isDisposeData) override;
+    bool IsState(emStateType state) const override;
+    using VyActorBase::RefreshFeature;
+    void RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) override;
+    virtual void OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,
+                             const Ref<VyEffectCastInfo>& info) = 0;
+
+    /// A cast waits until its actor has come to the cell from where it was made.
+    void OnMoveToTarget(int x, int y);
+    virtual void OnCastSkillDo(const Ref<VyEffectCastInfo>& info);
+    void AddMoveInner();  // the next step that was held back
+
+    FIELD(Ref<VyActorGridMoveCtrl>, mActorGridMoveCtrl);
+    FIELD(Ref<VySkillCompnent>, skillCom);
+    FIELD(Ref<VyActorStateManager>, mVyActorStateManager);
+    FIELD(Ref<VyEffectCastInfo>, castInfo);
+
+protected:
+    void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
+    std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;       // held back while something else goes on
+};
