@@ -1,7 +1,7 @@
 #include "sprite_mat_ctrl.hpp"
 #include "client/presentation/string_array_extend.hpp"
-#include "engine/scene/scene_object.hpp"
 #include "engine/animation/tweens.hpp"
+#include "engine/scene/scene_object.hpp"
 
 DESCRIBE(VySpriteMatCtrl) {
     METHODS(SetBodyLayer, SetBodySprite, setFlipX, setFlipY, setAlpha, Clear, recycled);
@@ -68,10 +68,9 @@ void VySpriteMatCtrl::setAlpha(float value) {
     const auto renderer = spriteRender();
     if (!renderer) return;
     theTweens().kill(this);
-    theTweens().start(this, renderer->color.a, value, 0.25f,
-                      [renderer = Weak<SpriteRenderer>(renderer)](float alpha) {
-                          if (renderer) renderer->color.a = alpha;
-                      });
+    theTweens().start(this, renderer->color.a, value, 0.25f, [renderer = Weak<SpriteRenderer>(renderer)](float alpha) {
+        if (renderer) renderer->color.a = alpha;
+    });
 }
 void VySpriteMatCtrl::recycled() {
     HOT(recycled);

@@ -46,7 +46,7 @@ std::optional<List<Ref<stARoadPoint>>> AStarPath::PathFinder(const Ref<stARoadPo
     const auto left = static_cast<std::size_t>(std::max(ignorePoint, 0));
     if (left < way.size()) way.erase(way.begin(), way.begin() + static_cast<std::ptrdiff_t>(left));
     List<Ref<stARoadPoint>> route;
-    for (std::size_t i = way.size(); i--;) route.add(make<stARoadPoint>(map_, way[i]));
+    for (std::size_t i = way.size(); i--;) route.add(stARoadPoint::of(map_, way[i]));
     return route;
 }
 

@@ -53,6 +53,7 @@ public:
     List<Ref<MapObjects>> Hit(Bound a);
     List<Ref<MapObjects>> Hit(Bound a1, Bound a2);  // in a1, but not in a2
     Ref<stARoadPoint> GetRoadPoint(GridIndex grid);
+    const std::shared_ptr<RoadMap>& roads();  // C++ only; what searches for ways use
 
     FIELD(u16, tileheight);  // pixels
     FIELD(u16, tilewidth);
@@ -78,4 +79,7 @@ public:
     FIELD(List<Bound>, boundSafe);
     FIELD(List<Bound>, boundBaiTan);
     FIELD(std::optional<Bytes>, b);
+
+private:
+    std::shared_ptr<RoadMap> roads_;
 };

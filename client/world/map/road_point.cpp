@@ -45,21 +45,23 @@ void stARoadPoint::construct() {
     map_->cells.resize(1);
     map_->cells[0].go = 0;
 }
-void stARoadPoint::construct(const std::shared_ptr<RoadMap>& map, int place) {  // C++ only
-    map_ = map;
-    place_ = place;
-    px = map->cellAt(place).xIndex;
-    py = map->cellAt(place).yIndex;
+Ref<stARoadPoint> stARoadPoint::of(const std::shared_ptr<RoadMap>& map, int place) {  // C++ only
+    const auto point = make<stARoadPoint>();
+    point->map_ = map;
+    point->place_ = place;
+    point->px = map->cellAt(place).xIndex;
+    point->py = map->cellAt(place).yIndex;
+    return point;
 }
 
-#define ROAD_VALUE_(name)                                 \
-    int stARoadPoint::get_##name() const {                \
-        HOT(get_##name);                                  \
-        return cell().name;                               \
-    }                                                     \
-    void stARoadPoint::set_##name(int value) {            \
-        HOT(set_##name, value);                           \
-        cell().name = value;                              \
+#define ROAD_VALUE_(name)                                    \
+    int stARoadPoint::get_##name() const {                   \
+        HOT(get_##name);                                     \
+        return cell().name;                                  \
+    }                                                        \
+    void stARoadPoint::set_##name(int value) {               \
+        HOT(set_##name, value);                              \
+        cell().name = value;                                 \
         map_->hasRegions &= std::string_view(#name) != "go"; \
     }
 ROAD_VALUE_(weight)
@@ -74,7 +76,7 @@ int stARoadPoint::Idex() const {
 }
 Ref<stARoadPoint> stARoadPoint::father() const {
     HOT(father);
-    return cell().father < 0 ? nullptr : make<stARoadPoint>(map_, cell().father);
+    return cell().father < 0 ? nullptr : stARoadPoint::of(map_, cell().father);
 }
 void stARoadPoint::setFather(const Ref<stARoadPoint>& value) {
     HOT(setFather, value);
@@ -122,7 +124,7 @@ Ref<stARoadPoint> MapData::GetRoadPoint(GridIndex grid) {
     HOT(GetRoadPoint, grid);
     const auto& map = roads();
     if (!map->contains(grid.xIndex, grid.yIndex) || !Check(grid, emMapGridType::_CanWalk_)) return nullptr;
-    return make<stARoadPoint>(map, map->placeOf(grid.xIndex, grid.yIndex));
+    return stARoadPoint::of(map, map->placeOf(grid.xIndex, grid.yIndex));
 }
 const std::shared_ptr<RoadMap>& MapData::roads() {  // C++ only
     if (roads_) return roads_;
@@ -133,13 +135,8 @@ const std::shared_ptr<RoadMap>& MapData::roads() {  // C++ only
     roads_->cells.resize(static_cast<std::size_t>(width) * height);
     for (int y = 0; y < roads_->height; ++y) {
         const List<u8> row = (*canwalkes)[y];
-        for (int x = 0; x < roads_->width; ++x) roads_->cells[static_cast<std::size_t>(roads_->placeOf(x, y))].go = !row[x];
+        for (int x = 0; x < roads_->width; ++x)
+            roads_->cells[static_cast<std::size_t>(roads_->placeOf(x, y))].go = !row[x];
     }
     return roads_;
-}
-
-Ref<stARoadPoint> MapData::GetRoadPoint(GridIndex grid) {
-    HOT(GetRoadPoint, grid);
-    logOnce("MapData::GetRoadPoint isn't built yet");
-    return {};
 }

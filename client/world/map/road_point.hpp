@@ -34,8 +34,8 @@ class stARoadPoint : public Object {
     CLASS(stARoadPoint, Object);
 
 public:
-    void construct();  // one that belongs to no map
-    void construct(const std::shared_ptr<RoadMap>& map, int place);
+    void construct();                                                             // one that belongs to no map
+    static Ref<stARoadPoint> of(const std::shared_ptr<RoadMap>& map, int place);  // C++ only
     void Normalize();
     void CalcG(const Ref<stARoadPoint>& currPoint);
     void CalcH(const Ref<stARoadPoint>& end);
