@@ -1,22 +1,57 @@
+#include "client/combat/skill_helper.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/player/main_city_data.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/data_subjects.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/engine/connecter.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
-#include "client/protocol/messages/cmd_func.hpp"
+#include "client/net/handlers/handle_one_of.hpp"
+#include "client/net/handlers/to_scripts.hpp"
+#include "client/presentation/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/npc_actor_creater.hpp"
+#include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
+#include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "game_cmd.hpp"
 
-static void changeMap(const msg::stMainPlayerChangeMap& order) {
+namespace {
+
+Ref<VyActorCreaterManager> actors() { return VyActorCreaterManager::Instance(); }
+Ref<VyActorBase> actorOf(u32 id) { return actors()->GetActorBase(id); }
+
+/// The player stands still until the server has surely heard of it.
+void lockMoves(const Callback<void(Ref<VyPlayerActor>)>& then = {}) {
+    const auto player = VyPlayerActor::Instance();
+    player->SetMoveLocker(true);
+    FrameEvent::Instance()->EngineTimer(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL,
+                                        [locked = Weak<VyPlayerActor>(player), then] {
+                                            const auto still = locked.get();
+                                            if (!still) return;
+                                            still->SetMoveLocker(false);
+                                            if (then) then(still);
+                                        });
+}
+
+// ---- The map and its server ----
+
+void act(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto user = UserInfo::Instance();
     user->WaitClientIsReady = true;
-    user->m_uTempID = order.dwTmpId;
+    user->m_uTempID = order->dwTmpId;
     const int stored = PlayerPreference::Instance()->curPlayerDir();
-    user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order.dir);
-    user->playerGrid = GridIndex(order.loc->ncurx, order.loc->ncury);
-    VyMapManager::Instance()->MapChange(order.loc->mapid);
+    user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order->dir);
+    user->playerGrid = GridIndex(order->loc->ncurx, order->loc->ncury);
+    VyMapManager::Instance()->MapChange(order->loc->mapid);
     if (user->m_bReConGameSetrver) {
         user->m_bReConGameSetrver = false;
         VyReLineDialogCtrl::show(false);
@@ -25,12 +60,136 @@ static void changeMap(const msg::stMainPlayerChangeMap& order) {
     }
     user->changeMapServer = false;
 }
+void act(const Ref<msg::stChangeGameSvrCmd>& order) {
+    const auto user = UserInfo::Instance();
+    user->m_strServerIp = order->szGateIp;
+    user->m_nGamePort = order->port;
+    user->m_gamesvr_id_type = order->gamesvr_id_type;
+    user->m_strName = order->szName;
+    user->m_nTrueServerId = static_cast<int>(order->dwTrueZoneid);
+    user->changeMapServer = order->changesvr_type == 1;
+    user->m_btReloginType = order->changesvr_type == 1 ? 2 : order->changesvr_type == 0 ? 1 : 0;
+    VyConnecter::Instance()->ConnectGameServer();
+}
+void act(const Ref<msg::stCretSafeZoneType>& zone) {
+    VyBaseData::GetData<VySimpFeatureData>()->OnSafeZoneTypeUpdate(zone->safeZoneType);
+}
+
+// ---- Who is there ----
+
+void act(const Ref<msg::stMapCreateCret>& cret) { actors()->CreateActor(cret); }
+void act(const Ref<msg::stMapRemoveCret>& cret) { VyActorCreaterBase::DeleteActor(cret->dwTmpId); }
+void act(const Ref<msg::stBossOwner>& boss) {
+    VyBaseData::GetData<VyMainCityData>()->UpdateBossOwnerData(boss->dwTmpId, boss->szOwnerName,
+                                                               boss->m_dwOwnerShipchangetime);
+}
+void act(const Ref<msg::stCretChangeFeature>& change) {
+    if (const auto actor = actorOf(change->dwTmpId)) actor->RefreshFeature(change->feature, false);
+    else actors()->SetCreatureFeature(change->dwTmpId, change->feature);
+}
+void act(const Ref<msg::stCreatureExtensionFeature>& change) {
+    toScripts(msg::stCreatureExtensionFeature::__value, change);
+    if (const auto actor = actorOf(change->dwTmpId)) actor->RefreshNewFeature(change->feature, false);
+    else actors()->SetNewCreatureFeature(change->dwTmpId, change->feature);
+}
+void act(const Ref<msg::stCretChangeName>& change) {
+    const auto actor = actorOf(change->dwTmpId);
+    if (!actor) return VyActorCreaterBase::OnActorNameChange(change->dwTmpId, change->szShowName);
+    const std::string name = change->szShowName;
+    actor->actorData()->strName = name;
+    actor->actorData()->szMasterName = change->szMasterName;
+    const auto monster = actor.as<VyNormalMonsterActor>();
+    if (!monster) return;
+    if (const auto data = monster->GetActorData<VyMonsterData>(); data && data->feature)
+        data->isMine = name.find(UserInfo::Instance()->m_strName) != std::string::npos;
+    monster->InitBiaoCheGuangQuan();
+    monster->OnActorDataUpdate(SimpFeatureEventType::emNameUpdate);
+}
+
+void revive(const Ref<VyActorBase>& actor) {
+    actor->actorData()->nowHP = 1;
+    actor->ResetAllComponent();
+    actor->OnAlive();
+    if (actor->actorType() != emMapObjType::CRET_PLAYER) return;
+    actor->ActorBindData()->isOnReliveCD = true;
+    FrameEvent::Instance()->EngineTimer(1, [revived = Weak<VyActorBase>(actor)] {
+        const auto still = revived.get();
+        if (still && still->ActorBindData()) still->ActorBindData()->isOnReliveCD = false;
+    });
+    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);
+    VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
+}
+void act(const Ref<msg::stCretLifestateChange>& change) {
+    const auto actor = actorOf(change->dwTmpId);
+    if (!actor) return;
+    if (change->curLifeState() == eLifeState::ISDIE) actor->OnActorDeadthDo();
+    if (change->curLifeState() == eLifeState::NOTDIE) revive(actor);
+}
+
+// ---- How they move ----
+
+void act(const Ref<msg::stCretMoveRet>& move) {
+    const auto actor = actorOf(move->dwTmpId);
+    if (!move->moveerrorcode) {
+        if (actor) actor->AddMove(move);
+        else actors()->RecordCretMoveRet(move);
+        return;
+    }
+    const auto player = VyPlayerActor::Instance();
+    if (!player || move->dwTmpId != UserInfo::Instance()->m_uTempID) return;
+    player->BreakMoveRet(move->target(), move->eFaceDir());
+    player->ClearMoveData(true, false);
+    lockMoves();
+}
+void act(const Ref<msg::stCretAfterSpaceMove>& move) {
+    const auto actor = actorOf(move->dwTmpId);
+    if (!actor) return;
+    if (actor->actorType() != emMapObjType::CRET_PLAYER) return actor->BreakMoveRet(move->target(), move->eFaceDir());
+    const auto player = actor.as<VyPlayerActor>();
+    const auto goal = player->M_TheLastGridMoveCache();
+    player->BreakMoveRet(move->target(), move->eFaceDir());
+    player->ResetAllComponent();
+    player->OnConvey();
+    lockMoves([goal](const Ref<VyPlayerActor>& there) {
+        there->setM_TheLastGridMoveCache(goal);
+        there->ForceFindPath();
+    });
+    VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache();
+    if (const auto npcs = actors()->GetActorCreater(emMapObjType::CRET_NPC).as<VyNPCActorCreater>())
+        npcs->ProcessRecordVisitNpcStepPlayer();
+}
+
+// ---- What lies on the ground ----
+
+void act(const Ref<msg::stMapItemEventAdd>& item) { VyDropItemCreaterManager::Instance()->OnMapItemCreate(item); }
+void act(const Ref<msg::stMapItemEventDel>& item) { VyDropItemCreaterManager::Instance()->RemoveDropItem(item->i64Id); }
+void act(const Ref<msg::stMapItemEventPick>& item) {
+    if (item->btErrorCode) return make<doClientGameCmd>()->ShowErrMsg(item->btErrorCode);
+    toScripts(msg::stMapItemEventPick::__value, item);
+    VyDropItemCreaterManager::Instance()->RemoveMapDropItemBase(item->i64Id);
+}
+void act(const Ref<msg::stMagicMapEventAdd>& effect) {
+    static constexpr u32 fireWall = 2007, village = 1001;
+    if (effect->dwId == fireWall && VyMapManager::Instance()->CurMapID() == village &&
+        VyGameMapMgr::Instance()->Check(effect->target(), VyMapData::emMapGridType::_SafeZone_))
+        return;
+    const auto cast = VyEffectCastInfo::GetMe();
+    cast->objId = effect->dwTmpId;
+    cast->magicID = effect->dwId;
+    cast->targetPos = effect->target();
+    cast->nBaseLayer = effect->wY * 100;
+    VyEffectGun::Instance()->ToTrigger(cast);
+}
+void act(const Ref<msg::stMapMagicEventDel>& effect) { VyEffectGun::Instance()->BreakOffEffect(effect->dwTmpId); }
+
+}  // namespace
 
 bool parseMapCmd(u16 id, const Bytes& payload) {
-    switch (id) {
-        case msg::stMainPlayerChangeMap::__value:
-            changeMap(*CMDFunc::toCMD<msg::stMainPlayerChangeMap>(payload));
-            return true;
-        default: return false;  // the others aren't built yet
-    }
+    if (id == msg::stCretFeatureEx::__value || id == msg::stCretPetDie::__value) return true;  // nothing to be done
+    return handleOneOf<msg::stMainPlayerChangeMap, msg::stMapCreateCret, msg::stMapRemoveCret, msg::stChangeGameSvrCmd,
+                       msg::stBossOwner, msg::stCretMoveRet, msg::stCretAfterSpaceMove, msg::stCretChangeFeature,
+                       msg::stCretChangeName, msg::stCreatureExtensionFeature, msg::stCretLifestateChange,
+                       msg::stMapItemEventAdd, msg::stMapItemEventDel, msg::stMapItemEventPick, msg::stMagicMapEventAdd,
+                       msg::stMapMagicEventDel, msg::stCretSafeZoneType>(id, payload,
+                                                                         [](const auto& record) { act(record); });
 }

@@ -1,9 +1,135 @@
+#include "client/combat/actor_struck_ctrl_manager.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/player/player_base_data.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/simp_feature_data.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/data/player/user_role_data.hpp"
+#include "client/foundation/common_func.hpp"
+#include "client/net/handlers/handle_one_of.hpp"
 #include "client/net/handlers/to_scripts.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/panels/hero_attibute_change_manager.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/quests/daily_task_data.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "engine/core/json.hpp"
 #include "game_cmd.hpp"
 
+namespace {
+
+Ref<VySimpFeatureData> own() { return VyBaseData::GetData<VySimpFeatureData>(); }
+
+/// None before the player stands on its first map.
+Ref<VyPlayerActorData> playerData() {
+    const auto player = VyPlayerActor::Instance();
+    return player ? player->GetActorData<VyPlayerActorData>() : nullptr;
+}
+
+// ---- Money; nothing before the first base values have come ----
+
+void setMoney(u32 msg::stPlayerBaseInfo::*which, u32 amount) {
+    const auto base = own()->playerBaseInfo;
+    if (!base) return;
+    (*base).*which = amount;
+    own()->OnRefGoldData();
+}
+void act(const Ref<msg::stCretGoldChanged>& now) { setMoney(&msg::stPlayerBaseInfo::dwGold, now->dwGold); }
+void act(const Ref<msg::stCretRmbGoldChanged>& now) { setMoney(&msg::stPlayerBaseInfo::dwRmbGold, now->dwRmbGold); }
+void act(const Ref<msg::stCretGiftRmbGoldChanged>& now) {
+    setMoney(&msg::stPlayerBaseInfo::dwGiftsGold, now->dwGiftRmbGold);
+}
+void act(const Ref<msg::stCretBindRmbGoldChanged>& now) {
+    setMoney(&msg::stPlayerBaseInfo::dwBindRmb, now->dwBindRmbGold);
+}
+void act(const Ref<msg::stCretBindGoldChangeCmd>& now) {
+    setMoney(&msg::stPlayerBaseInfo::dwBindGold, now->dwBindGold);
+}
+
+// ---- Experience and level ----
+
+void act(const Ref<msg::stCretExpChanged>& change) {
+    VyActorStruckCtrlManager::Instance()->OnActorExpChange(change);
+    toScripts(msg::stCretExpChanged::__value, change);
+    const auto data = playerData();
+    if (!data) return;
+    data->i64NowExp = change->i64Exp;
+    VyPlayerActor::Instance()->OnActorDataUpdate(SimpFeatureEventType::emActorExpData);
+}
+
+void ownLevelUp(const msg::stCretLevelUp& up) {
+    const auto constants = GameConst::_Instance();
+    const int level = static_cast<int>(up.level);
+    if (const auto data = playerData()) {
+        data->i64NowExp = up.leftexp;
+        data->i64MaxExp = up.maxexp;
+    }
+    UserInfo::Instance()->m_nLevel = level;
+    own()->OnLevelUp();
+    if (constants->minTaskLevelFre <= level && level <= constants->maxTaskLevelFre)
+        VyBaseData::GetData<VydailyTaskData>()->refreshDailyTask();
+    if (level >= constants->m_level_4 && !VyTaskMain::Instance()->Data()->FindDoingTask(constants->m_wakuangQuestID))
+        ClientQuestCmdScript::Instance()->SendQuestClientData("wakuangnumget(wakuang-1)");
+
+    SDKDataManager::Instance()->level = level;
+    const i64 now = CommonFunc::GetTimeStamp();
+    PlayerPreference::Instance()->set_RoleUpdateTime(now);
+    SDKFunction::Instance()->LevelUp(now);
+}
+void act(const Ref<msg::stCretLevelUp>& up) {
+    const auto actor = VyActorCreaterManager::Instance()->GetActorBase(up->objid);
+    if (!actor) return;
+    actor->actorData()->level = static_cast<int>(up->level);
+    if (up->objid == UserInfo::Instance()->m_uTempID) ownLevelUp(*up);
+    actor->OnActorDataUpdate(SimpFeatureEventType::emRefLevelData);
+}
+
+// ---- Abilities, base values, fighting power ----
+
+void act(const Ref<msg::stRefreshAbility>& now) {
+    if (now->objid != UserInfo::Instance()->m_uTempID) return logInfo("不要忘记修改实现!");
+    HeroAttibuteChangeManager::Instance()->addRefreshAbilityItem(now->ability);
+    VyBaseData::GetData<VyPlayerBaseData>()->OnAbilityRefresh(now->ability);
+    VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u16(msg::stRefreshAbility::__value), toJson(now));
+}
+void act(const Ref<msg::stPlayerBaseInfo>& now) {
+    own()->playerBaseInfo = now;
+    SDKDataManager::Instance()->roleGold = static_cast<int>(now->dwRmbGold);
+    own()->OnRefGoldData();
+    UserInfo::Instance()->m_nLevel = static_cast<int>(now->dwLevel);
+    own()->OnRefLevelData();
+    if (const auto player = VyPlayerActor::Instance())
+        player->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
+    else VyActorCreaterManager::Instance()->CreatePlayerProcess(true, std::nullopt);
+}
+void act(const Ref<msg::stCretFightNumChange>& change) {
+    VyBaseData::GetData<VyUserRoleData>()->SetPlayerFight(change);
+}
+
+// ---- The account ----
+
+void act(const Ref<msg::LoginBanPlayer>& ban) {
+    if (!ban->dwBanTime) return;
+    MsgDlg::Show2("该账号被封至" + CommonFunc::SecondsToYearMonthDay(ban->dwBanTime) + "！", {}, "确定");
+}
+
+}  // namespace
+
 bool parsePlayerCmd(u16 id, const Bytes& payload) {
-    if (id != msg::stCretClientSet::__value) return false;  // the others aren't built yet
-    toScripts(id, payload);
-    return true;
+    static constexpr u16 sdkLogout = 0x4B02;
+    if (id == sdkLogout) return SDKFunction::Instance()->Logout(), true;
+    // The scripts read these from their bytes.
+    if (id == msg::stCretChat::__value || id == msg::stCretClientSet::__value) return toScripts(id, payload), true;
+    return passToScripts<msg::stTipMsg, msg::stCretGetChatItemMsgRet>(id, payload) ||
+           handleOneOf<msg::LoginBanPlayer, msg::stCretGoldChanged, msg::stCretRmbGoldChanged,
+                       msg::stCretGiftRmbGoldChanged, msg::stCretBindRmbGoldChanged, msg::stCretBindGoldChangeCmd,
+                       msg::stCretExpChanged, msg::stCretLevelUp, msg::stRefreshAbility, msg::stPlayerBaseInfo,
+                       msg::stCretFightNumChange>(id, payload, [](const auto& record) { act(record); });
 }
