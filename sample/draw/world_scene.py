@@ -23,7 +23,7 @@ def map_root():
     tile = lambda name: thing(name, {"class": "VyMapTile"}, active=False, children=[thing("picture", {"class": "SpriteRenderer"})])
     parts = {layer: at(f"map/layers/{layer}", "Transform") for layer in LAYERS}
     root = {"class": "VyMapRoot", "bgTile": at("map/bgTile"), "objTile": at("map/objTile"), "layerRoot": at("map/layers", "Transform"), **parts}
-    ground = thing("ground", {"class": "BoxCollider", "size": {"x": 100000, "y": 100000}}, layer=8)
+    ground = thing("ground", {"class": "BoxCollider", "size": {"x": 100000, "y": 100000}}, {"class": "VyClickGroundDispatcher"}, layer=8)
     return thing("map", {"class": "DontDestroyOnLoad"}, root, children=[
         thing("layers", children=[thing(layer) for layer in LAYERS]), tile("bgTile"), tile("objTile"), ground,
         thing("safe", {"class": "VyMapSafe"}), thing("sell", {"class": "VyMapSell"})])
@@ -56,16 +56,44 @@ def safe(pen):
         pen.fill()
 
 
+RINGS = 6
+
+
+def ring(frame):
+    """Where the player has tapped: a ring that grows and fades."""
+    def draw(pen):
+        way = frame / (RINGS - 1)
+        pen.translate(36, 24)
+        pen.scale(1, 0.6)
+        for radius, width in ((10 + 20 * way, 5 - 3 * way), (4 + 12 * way, 3 - 2 * way)):
+            pen.set_source_rgba(1, 0.93, 0.55, 0.95 * (1 - way * 0.85))
+            pen.set_line_width(width)
+            pen.arc(0, 0, radius, 0, 7)
+            pen.stroke()
+    return draw
+
+
 def signs(_):
     yield "gate", drawn(128, 80, gate), {"pivot": (64, 40)}
     yield "safe", drawn(20, 16, safe), {"pivot": (10, 8)}
+    for frame in range(RINGS):
+        yield f"ring_{frame}", drawn(72, 48, ring(frame)), {"pivot": (36, 24)}
 
 
 def save(content):
     """The templates of signs that maps put up."""
-    for name, layer, *more in (("MapTrans", "map_obj1", {"class": "BoxCollider", "size": {"x": 1.2, "y": 0.7}}), ("safe", "map_obj")):
+    for name, layer, *more in (("MapTrans", "map_obj1", {"class": "BoxCollider", "size": {"x": 1.2, "y": 0.7}}, {"class": "VyClickMapTransDispatcher"}), ("safe", "map_obj")):
         sprite = {"$asset": "signs", "bundle": "resourcesab/sprite/signs.package", "sprite": "gate" if name == "MapTrans" else name}
         folder = content / "templates" / "scenetemplate" / "maptemplate" / f"{name.lower()}.template"
         folder.mkdir(parents=True, exist_ok=True)
         made = thing(name, {"class": "SpriteRenderer", "sprite": sprite, "sortingLayer": layer, "sortingOrder": 100000}, *more)
         (folder / f"{name}.template.json").write_text(json.dumps(made, indent=1) + "\n")
+    rings = [{"$asset": "signs", "sprite": f"ring_{frame}"} for frame in range(RINGS)]
+    machine = {"start": "start", "states": {"start": {"length": 0.4, "next": "gone", "behaviours": {"SpriteFrames": {"sprites": rings}}},
+                                            "gone": {"behaviours": {"SpriteFrames": {"sprites": []}}}}}
+    (content / "sprite" / "signs.package" / "tap.controller.json").write_text(json.dumps(machine, indent=1) + "\n")
+    controller = {"$asset": "tap", "bundle": "resourcesab/sprite/signs.package"}
+    folder = content / "templates" / "scenetemplate" / "maptemplate" / "clickeffect.template"
+    folder.mkdir(parents=True, exist_ok=True)
+    made = thing("ClickEffect", {"class": "SpriteRenderer", "sortingLayer": "map_obj1", "sortingOrder": 200000}, {"class": "Animator", "controller": controller})
+    (folder / "ClickEffect.template.json").write_text(json.dumps(made, indent=1) + "\n")

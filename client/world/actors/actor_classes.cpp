@@ -24,10 +24,12 @@
 #include "client/world/actors/capture_screen_shoter.hpp"
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
+#include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
 #include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/grid_actor_store.hpp"
 #include "client/world/actors/input_manager.hpp"
+#include "client/world/actors/keyboard_event_moudle.hpp"
 #include "client/world/actors/layer_data.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/monster_actor_creater.hpp"
@@ -41,6 +43,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/actors/player_actor_creater.hpp"
 #include "client/world/actors/player_actor_grid_move_ctrl.hpp"
+#include "client/world/actors/player_control_setting.hpp"
 #include "engine/core/names.hpp"
 
 // One list for each concern.
@@ -77,6 +80,7 @@ void addActorClasses() {
     Names::add<VyNetworkPlayerActor>();
     Names::add<CaptureScreenShoter, VyCameraCtrl>();
     Names::add<MoveData, MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
-    Names::add<VyClickActorDispatcher, VyClickDispatcherBase, VyInputManager>();
-    Names::add<VyCustomJoyStickCtrl>();
+    Names::add<TouchState, InputInfo, VyInputManager, emClickMoveMode, VyPlayerControlSetting>();
+    Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher>();
+    Names::add<ETCJoystick, VyJoystickStateCtrl, VyCustomJoyStickCtrl, KeyboardEventMoudle>();
 }

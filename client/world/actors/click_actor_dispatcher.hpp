@@ -2,7 +2,9 @@
 #pragma once
 #include "client/world/actors/click_dispatcher_base.hpp"
 
+class SkillBaseData;
 class VyActorBase;
+enum class MoveFailType : int;
 
 class VyClickActorDispatcher : public VyClickDispatcherBase {
     CLASS(VyClickActorDispatcher, VyClickDispatcherBase);
@@ -10,6 +12,30 @@ class VyClickActorDispatcher : public VyClickDispatcherBase {
 public:
     void Init(const Ref<VyActorBase>& value);
     void SetDispatcherIsActive(bool active);
+    Ref<VyActorBase> GetActor() const;
+    void OnSelected();
+    bool IsMonsterType() const;    // somebody to fight with
+    bool IsStaticActor() const;    // something to gather
+    bool SkillCastChecker();       // near enough
+    int GetCurSkillAttackRange();  // in cells
+
+    /// Automatic fighting comes with the skill to use instead of a place.
+    void OnPressDownEvent(const Args& args) override;
+    void OnAStarCallBack(bool b);  // on the way up to the actor
+    void OnTrackTargetMissing(MoveFailType moveFailType);
+    void OnVisitNPC();
+    void VisitNPC();
+    void ProcessNPCTalk();
+    void OnVisitFail(MoveFailType moveFailType);
+    void DoTurnTo();  // towards the player
+
     FIELD(Link<VyActorBase>, actor);
+    FIELD(Ref<SkillBaseData>, skillData);
     FIELD(bool, isActiveDispatcher) = true;
+
+private:
+    void gather();
+    void attack();
+    void breakAndCast();
+    void visit();
 };

@@ -1,14 +1,40 @@
 #include "click_dispatcher_base.hpp"
+#include "client/world/actors/click_actor_dispatcher.hpp"
+#include "client/world/actors/input_manager.hpp"
 
 DESCRIBE(VyClickDispatcherBase) {
-    METHODS(OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent, OnPressedDeepEvent,
-            OnPressedDeepDownEvent, OnPressedDeepDownDoubleEvent);
+    METHODS(RegistClickEvent, OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent,
+            OnPressedDeepEvent, OnPressedDeepDownEvent, OnPressedDeepDownDoubleEvent);
 }
 
-void VyClickDispatcherBase::OnPressDownEvent(const Args& args) { HOT(OnPressDownEvent, args); }
+void VyClickDispatcherBase::created() { RegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this)); }
+void VyClickDispatcherBase::destroyed() { UnRegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this)); }
+
+void VyClickDispatcherBase::RegistClickEvent(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
+    HOT(RegistClickEvent, sender, data);
+    if (!data || !data->data) return;
+    const Args args = data->data;
+    switch (data->eventType) {
+        case VyEventDispatchType::EventInputPressed: return OnPressedEvent(args);
+        case VyEventDispatchType::EventInputPressedDeep: return OnPressedDeepEvent(args);
+        case VyEventDispatchType::EventInputPressDown: return OnPressDownEvent(args);
+        case VyEventDispatchType::EventInputPressDeepDown: return OnPressedDeepDownEvent(args);
+        case VyEventDispatchType::EventInputPressDownDouble: return OnPressDownDoubleEvent(args);
+        case VyEventDispatchType::EventInputPressDeepDownDouble: return OnPressedDeepDownDoubleEvent(args);
+        case VyEventDispatchType::EventInputPressedUp: return OnPressUpEvent(args);
+        default: return;
+    }
+}
+
+void VyClickDispatcherBase::OnPressDownEvent(const Args& args) {
+    HOT(OnPressDownEvent, args);
+    if (Ref(this).as<VyClickActorDispatcher>()) VyInputManager::Instance()->OnActorClick();
+}
 void VyClickDispatcherBase::OnPressDownDoubleEvent(const Args& args) { HOT(OnPressDownDoubleEvent, args); }
 void VyClickDispatcherBase::OnPressUpEvent(const Args& args) { HOT(OnPressUpEvent, args); }
 void VyClickDispatcherBase::OnPressedEvent(const Args& args) { HOT(OnPressedEvent, args); }
 void VyClickDispatcherBase::OnPressedDeepEvent(const Args& args) { HOT(OnPressedDeepEvent, args); }
 void VyClickDispatcherBase::OnPressedDeepDownEvent(const Args& args) { HOT(OnPressedDeepDownEvent, args); }
 void VyClickDispatcherBase::OnPressedDeepDownDoubleEvent(const Args& args) { HOT(OnPressedDeepDownDoubleEvent, args); }
+
+DESCRIBE_ALL(VyClickMapTransDispatcher)

@@ -1,37 +1,89 @@
 #include "custom_joy_stick_ctrl.hpp"
+#include "client/data/config/game_const.hpp"
 
 DESCRIBE(VyCustomJoyStickCtrl) {
-    METHODS(SetActive, ActiveETC, EnabledEtcSelf, SetAlpha, AddListener, RemoveListener);
+    METHODS(SetActive, ActiveETC, EnabledEtcSelf, SetAlpha, CalcETCJoyStickRadius, AddListener, RemoveListener,
+            OnMoveStart, OnMoveUpdate, OnMoveStop);
     READONLY(isOnDrag, isOnDrag);
+    ENUMS(EJoyStickCtrlType);
+}
+
+/// Others may ask for it before its object has ever been active.
+ETCJoystick& VyCustomJoyStickCtrl::stick() const {
+    if (!joyStick) joyStick = object()->getOrAdd<ETCJoystick>();
+    return *joyStick;
+}
+void VyCustomJoyStickCtrl::created() {
+    stateCtrl = object()->get<VyJoystickStateCtrl>();
+    stick().moveStarted.add(on<&VyCustomJoyStickCtrl::OnMoveStart>(this));
+    stick().moved.add(on<&VyCustomJoyStickCtrl::OnMoveUpdate>(this));
+    stick().moveEnded.add(on<&VyCustomJoyStickCtrl::OnMoveStop>(this));
+    if (isAlwaysSeen()) stick().allowShowUnUse = true;
+    else stick().operaType = ETCJoystick::DynamisOperaType::Drag;
+    moveType = controlType == EJoyStickCtrlType::Walk  ? emMoveType::emMove
+               : controlType == EJoyStickCtrlType::Run ? emMoveType::emMove_Run
+                                                       : emMoveType::emMoveDynamic;
 }
 
 void VyCustomJoyStickCtrl::SetActive(bool bShow) {
     HOT(SetActive, bShow);
-    logOnce("VyCustomJoyStickCtrl::SetActive isn't built yet");
+    if (!bShow) stick().setEnabled(false);
+    object()->setActive(bShow);
+    if (bShow) {
+        stick().setEnabled(true);
+        SetAlpha(false);
+    }
+    if (ImgGameIcon) ImgGameIcon->setActive(bShow);
 }
 void VyCustomJoyStickCtrl::ActiveETC(bool value) {
     HOT(ActiveETC, value);
-    logOnce("VyCustomJoyStickCtrl::ActiveETC isn't built yet");
+    stick().activated = value;
 }
 void VyCustomJoyStickCtrl::EnabledEtcSelf(bool value) {
     HOT(EnabledEtcSelf, value);
-    logOnce("VyCustomJoyStickCtrl::EnabledEtcSelf isn't built yet");
+    stick().setEnabled(value);
 }
 void VyCustomJoyStickCtrl::SetAlpha(bool bShow) {
     HOT(SetAlpha, bShow);
-    logOnce("VyCustomJoyStickCtrl::SetAlpha isn't built yet");
+    stick().SetAlpha(bShow);
 }
 bool VyCustomJoyStickCtrl::isOnDrag() const {
     HOT(isOnDrag);
-    logOnce("VyCustomJoyStickCtrl::isOnDrag isn't built yet");
-    return {};
+    return stick().isDragged();
 }
+emMoveType VyCustomJoyStickCtrl::CalcETCJoyStickRadius(Vector2 v) {
+    HOT(CalcETCJoyStickRadius, v);
+    return v.x * v.x + v.y * v.y >= GameConst::_Instance()->f_ETCJoyStickDisValue ? emMoveType::emMove_Run
+                                                                                  : emMoveType::emMove;
+}
+
 void VyCustomJoyStickCtrl::AddListener(const Callback<void()>& onMoveStart, const OnMove& onMoveUpdate,
                                        const Callback<void()>& onMoveStop) {
     HOT(AddListener, onMoveStart, onMoveUpdate, onMoveStop);
-    logOnce("VyCustomJoyStickCtrl::AddListener isn't built yet");
+    OnMoveStartAction = onMoveStart;
+    OnMoveUpdateAction = onMoveUpdate;
+    OnMoveStopAction = onMoveStop;
 }
 void VyCustomJoyStickCtrl::RemoveListener() {
     HOT(RemoveListener);
-    logOnce("VyCustomJoyStickCtrl::RemoveListener isn't built yet");
+    OnMoveStartAction = OnMoveStopAction = {};
+    OnMoveUpdateAction = {};
+}
+
+void VyCustomJoyStickCtrl::OnMoveStart() {
+    HOT(OnMoveStart);
+    if (OnMoveStartAction) OnMoveStartAction();
+    if (isAlwaysSeen()) SetAlpha(true);
+}
+void VyCustomJoyStickCtrl::OnMoveUpdate(Vector2 v) {
+    HOT(OnMoveUpdate, v);
+    if (!OnMoveUpdateAction) return;
+    OnMoveUpdateAction(v, moveType);
+    if (!isAlwaysSeen() && stateCtrl) stateCtrl->Show(CalcETCJoyStickRadius(v));
+}
+void VyCustomJoyStickCtrl::OnMoveStop() {
+    HOT(OnMoveStop);
+    if (OnMoveStopAction) OnMoveStopAction();
+    if (isAlwaysSeen()) SetAlpha(false);
+    else if (stateCtrl) stateCtrl->Hide();
 }

@@ -1,10 +1,59 @@
 // What the player taps on in the world.
 #pragma once
-#include "client/foundation/singleton.hpp"
+#include "client/foundation/event_dispatcher.hpp"
+#include "engine/scene/vector.hpp"
 
-class VyInputManager : public Singleton<VyInputManager> {
-    CLASS(VyInputManager, Singleton<VyInputManager>);
+ENUM(TouchState, int, NONE = 1, ONETOUCH, TWOTOUCH)  // TWOTOUCH: two fingers or the other mouse button, a deep press
+
+/// Where the pointer is, and what it does.
+class InputInfo : public Object {
+    CLASS(InputInfo, Object);
 
 public:
+    void Init(const Ref<Object>& owner);
+    TouchState GetCurrTouch(const Ref<Object>& owner);
+    void SetCurrTouch(TouchState value);
+    Vector3 GetTouchPoint();  // in the world; far away without a camera
+    void SetTouchPoint(Vector3 value);
+    Vector3 GetTouchDir() const;
+    void SetTouchDir(Vector3 value);
+
+    FIELD(TouchState, currTouch) = TouchState::NONE;
+    FIELD(Vector3, touchPoint);
+    FIELD(Vector3, touchDir);
+    FIELD(Vector3, vv);  // on the screen
+};
+
+class VyInputManager : public VyEventDispatcherFrameBehaviour {
+    CLASS(VyInputManager, VyEventDispatcherFrameBehaviour);
+
+public:
+    static Ref<VyInputManager> Instance();
     FIELD(bool, EnableTouch);
+
+    void ProcessTouch();
+    void OnPressTrigger(VyEventDispatchType dispatchType, Vector3 v);
+    bool IsTouchOnUI(Vector3 mousePosition);
+    bool IsTouchDragArea(Vector3 mousePosition);
+    void OnActorClick();  // the press began on somebody
+    Ref<InputInfo> inputInfo() const { return m_inputInfo; }
+
+    FIELD(bool, IsPressDown);
+    FIELD(bool, IsPressed);
+    FIELD(bool, IsPressUp);
+    FIELD(bool, IsClick);  // the press was a short one
+    FIELD(bool, IsTouchOn);
+
+    void update() override;
+
+private:
+    Ref<Object> pressedAt(VyEventDispatchType dispatchType, Vector2 point) const;
+    void setState(bool isDown, bool isHeld, bool isUp);
+
+    static inline Weak<VyInputManager> instance_;
+    TouchState m_lastTouch = TouchState::NONE;
+    Ref<InputInfo> m_inputInfo = make<InputInfo>();
+    double m_fPressedTime = 0;
+    double f_Time = -1;  // when the last press began
+    bool onClickActorFlag = false;
 };

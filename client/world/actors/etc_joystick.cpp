@@ -1,0 +1,100 @@
+#include "etc_joystick.hpp"
+#include "engine/animation/tweens.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/ui/canvas.hpp"
+
+DESCRIBE(ETCJoystick) {
+    METHODS(SetAlpha, ClearETCJoyStick);
+    ENUMS(JoystickType, DynamisOperaType);
+}
+
+void ETCJoystick::created() {
+    if (!canvasGroup) canvasGroup = object()->getOrAdd<CanvasGroup>();
+    released.add(on<&ETCJoystick::onReleased>(this));
+}
+void ETCJoystick::started() {
+    joyStickOldPos = transform().as<RectTransform>()->anchoredPosition();
+    setVisible(joystickType == JoystickType::Static || allowShowUnUse);
+}
+
+// ---- To be seen ----
+
+void ETCJoystick::SetAlpha(bool bShow) {
+    HOT(SetAlpha, bShow);
+    if (!allowShowUnUse || !canvasGroup) return;
+    theTweens().kill(canvasGroup);
+    theTweens().start(canvasGroup, canvasGroup->alpha, bShow ? 1 : 0.5f, 0.4,
+                      [group = canvasGroup](float alpha) { group->alpha = alpha; });
+}
+void ETCJoystick::setVisible(bool isVisible) {
+    if (!isVisible) SetAlpha(false);
+    if (allowShowUnUse) return;
+    canvasGroup->alpha = isVisible ? 1 : 0;
+    canvasGroup->blocksRaycasts = isVisible;
+}
+void ETCJoystick::ResetJoystick() {
+    transform().as<RectTransform>()->setAnchoredPosition(joyStickOldPos);
+    SetAlpha(false);
+}
+void ETCJoystick::ClearETCJoyStick() {
+    HOT(ClearETCJoyStick);
+    letGo();
+    ResetJoystick();
+}
+
+// ---- Fingers ----
+
+void ETCJoystick::handle(UiEvent kind, const Ref<PointerEvent>& event) {
+    if (kind == UiEvent::PointerDown && activated) SetAlpha(true);
+    Joystick::handle(kind, event);
+}
+void ETCJoystick::onReleased() {
+    if (joystickType == JoystickType::Static) return;
+    ResetJoystick();
+    setVisible(false);
+}
+void ETCJoystick::update() {
+    reach = rangeMovement;
+    travel = rangeThumbMovement;
+    if (joystickType == JoystickType::Dynamic && activated && !isDragged()) comeToFinger();
+    Joystick::update();
+}
+
+/// A finger that came down in the area in this frame, with nothing of the interface under it.
+Ref<PointerEvent> ETCJoystick::newPress() {
+    List<Ref<PointerEvent>> now;
+    Ref<PointerEvent> found;
+    const auto canvas = Canvas::around(*object());
+    for (const auto& pointer : theEvents().pointers()) {
+        if (!pointer->isDown()) continue;
+        now.add(pointer);
+        if (found || down_.indexOf(pointer) >= 0 || !canvas || !touchArea) continue;
+        const bool isFree = !pointer->hit() || pointer->hit() == touchArea->object();
+        if (isFree && touchArea->hasPoint(canvas->toWorld(pointer->position))) found = pointer;
+    }
+    down_ = now;
+    return found;
+}
+void ETCJoystick::comeToFinger() {
+    static constexpr double shortest = 0.05;
+    static constexpr float farEnough = 11;  // pixels
+    const auto pressed = newPress();
+    const bool isAlone = down_.size() <= 1;
+    if (pressed && operaType == DynamisOperaType::Touch) {
+        setVisible(true);
+        return comeTo(pressed);
+    }
+    if (pressed && isAlone) {
+        waiting_ = pressed;
+        lastTime = theClock().realTime();
+        lastMousePosition = pressed->position;
+    }
+    if (!waiting_) return;
+    if (!waiting_->isDown()) return void(waiting_ = nullptr);
+    if (!isAlone || theClock().realTime() - lastTime <= shortest ||
+        (waiting_->position - lastMousePosition).length() <= farEnough ||
+        !touchArea->hasPoint(Canvas::around(*object())->toWorld(waiting_->position)))
+        return;
+    setVisible(true);
+    comeTo(std::exchange(waiting_, nullptr));
+}

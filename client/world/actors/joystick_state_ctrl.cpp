@@ -1,0 +1,16 @@
+#include "joystick_state_ctrl.hpp"
+#include "engine/scene/scene_object.hpp"
+
+DESCRIBE(VyJoystickStateCtrl) { METHODS(Show, Hide); }
+
+void VyJoystickStateCtrl::Show(emMoveType movetype) {
+    HOT(Show, movetype);
+    if (std::exchange(curtype, movetype) == movetype || !moveStateImg) return;
+    moveStateImg->object()->setActive(true);
+    moveStateImg->sprite = movetype == emMoveType::emMove_Run ? runsp : walksp;
+}
+void VyJoystickStateCtrl::Hide() {
+    HOT(Hide);
+    curtype = emMoveType::emNone;
+    if (moveStateImg) moveStateImg->object()->setActive(false);
+}
