@@ -1,35 +1,105 @@
 #include "game.hpp"
-#include "client/protocol/messages/records/item.hpp"
-#include "client/protocol/messages/records/player.hpp"
-#include "client/protocol/messages/records/quest.hpp"
-#include "client/protocol/messages/records/world.hpp"
+#include "actions.hpp"
+#include "bag.hpp"
 #include "client/protocol/messages/result_codes.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/code_page.hpp"
 
 namespace standin {
 
 using namespace msg;
 
-void GameDesk::serve(const std::shared_ptr<Link>& link) {
-    link->begin([this](const std::shared_ptr<Link>& l, const Bytes& message) { hear(l, message); },
-                [this](const std::shared_ptr<Link>& l) { leave(l); });
+namespace {
+
+using Answer = std::function<void(World&, Player&, const Bytes&)>;
+template<class T> std::pair<const u16, Answer> on(void (*act)(World&, Player&, const T&)) {
+    return {T::__value, [act](World& w, Player& p, const Bytes& message) { act(w, p, *read<T>(message)); }};
 }
 
-void GameDesk::leave(const std::shared_ptr<Link>& link) {
-    std::erase_if(players_, [&](const Player& p) { return p.link == link; });
+void keepSettings(World& world, Player& player, const stCretClientSet& request) {
+    player.character->settings = List<u8>();
+    for (const char byte : request.Data) player.character->settings.add(static_cast<u8>(byte));
+    world.changed();
+}
+void hearScript(World& world, Player& player, const stQuestClientData& request) {
+    const std::string text = fromCodePage(request.data);
+    if (!teleport(world, player, text)) logInfo(player.name + " to the server's scripts: " + text);
+}
+
+const std::map<u16, Answer> answers = {
+    on<stClientIsReady>([](World& w, Player& p, const auto&) { w.showNeighbours(p); }),
+    {stClientPingCmd::__value, [](World&, Player& p, const Bytes& ping) { p.send(read<stClientPingCmd>(ping)); }},
+    on(walk),
+    on(say),
+    on(useItem),
+    on(moveItem),
+    on(splitItem),
+    on<stResortBag>([](World& w, Player& p, const auto&) { sortBag(w, p); }),
+    on(dropItem),
+    on(destroyItem),
+    on(pickUp),
+    on(askToTrade),
+    on(answerTrade),
+    on(offer),
+    on(withdraw),
+    on(lock),
+    on(commit),
+    on(cancelTrade),
+    on(keepSettings),
+    on(hearScript),
+};
+
+void sendBaseInfo(const Player& player) {
+    const Character& c = *player.character;
+    const auto base = make<stPlayerBaseInfo>();
+    base->dwLevel = static_cast<u32>(c.level);
+    base->i64NowExp = c.experience;
+    base->i64MaxExp = 100 * c.level;
+    base->nNowHp = player.hp;
+    base->nNowMp = player.mp;
+    base->dwGold = c.money;
+    player.send(base);
+}
+
+void sendSkills(const Player& player) {
+    const auto skills = make<stSendAllMagicCmd>();
+    const auto blow = make<stMagicData>();
+    blow->id = 1000;
+    blow->level = 1;
+    skills->magic_list.add(blow);
+    player.send(skills);
+}
+
+}  // namespace
+
+GameDesk::GameDesk(const std::string& content, const Ref<Store>& store, Tokens& tokens)
+    : world(content, store), store_(store), tokens_(tokens) {}
+
+void GameDesk::serve(const std::shared_ptr<Link>& link) {
+    link->begin([this](const std::shared_ptr<Link>& l, const Bytes& message) { hear(l, message); },
+                [this](const std::shared_ptr<Link>& l) {
+                    if (const auto player = world.player(*l)) leave(player);
+                });
+}
+void GameDesk::leave(const PlayerRef& player) {
+    breakTrade(world, *player);
+    world.remove(player);
+    world.save();
 }
 
 void GameDesk::step() {
     if (theClock().realTime() < nextSign_) return;
     nextSign_ = theClock().realTime() + 2;
-    for (const Player& p : players_) p.link->send(make<stCheckSignalCmd>());
+    for (const PlayerRef& p : world.players()) p->send(make<stCheckSignalCmd>());
 }
 
 void GameDesk::hear(const std::shared_ptr<Link>& link, const Bytes& message) {
     const u16 id = idOf(message);
     if (id == stUserReLoginGameSvr::__value) return logIn(link, *read<stUserReLoginGameSvr>(message));
-    if (std::ranges::find(players_, link, &Player::link) == players_.end()) return link->hangUp();
-    if (id == stClientPingCmd::__value) link->send(read<stClientPingCmd>(message));
+    const auto player = world.player(*link);
+    if (!player) return link->hangUp();
+    if (const auto answer = answers.find(id); answer != answers.end()) answer->second(world, *player, message);
+    world.save();
 }
 
 void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameSvr& request) {
@@ -42,67 +112,25 @@ void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameS
         link->send(answer);
         return link->hangUp();
     }
-    for (const Player& p : std::vector(players_)) {
-        if (p.character != character) continue;
+    if (const auto older = world.player(*character)) {
         const auto kick = make<stForceLoginKick>();
         kick->szTip = "您的帐号在别处登陆";
-        p.link->send(kick);
-        p.link->hangUp();
-        leave(p.link);
+        older->send(kick);
+        older->link->hangUp();
+        leave(older);
     }
     link->send(answer);
-    players_.push_back({link, character});
-    enterMap(players_.back());
-}
 
-void GameDesk::enterMap(Player& player) {
-    const Character& c = *player.character;
-    player.number = ++lastNumber_;
-
-    const auto map = make<stMainPlayerChangeMap>();
-    map->loc = make<stCretLocation>();
-    map->loc->mapid = c.map;
-    map->loc->ncurx = static_cast<i16>(c.x);
-    map->loc->ncury = static_cast<i16>(c.y);
-    map->dwTmpId = player.number;
-    map->szName = c.name;
-    map->bSucc = 1;
-    player.link->send(map);
-
-    const auto look = make<stCretChangeFeature>();
-    look->dwTmpId = player.number;
-    look->crettype = 1;
-    look->feature = make<stCretFeature>();
-    look->feature->btCretType = 1;
-    look->feature->nLevel = c.level;
-    look->feature->siFeature = make<stSimpleFeature>();
-    look->feature->siFeature->bytesex = static_cast<u8>(c.sex);
-    look->feature->siFeature->bytejob = static_cast<u8>(c.job);
-    player.link->send(look);
-
-    const auto abilities = make<stRefreshAbility>();
-    abilities->objid = player.number;
-    abilities->ability = make<stAbility>();
-    abilities->ability->nMaxHP = 100 + 20 * c.level;
-    abilities->ability->nMaxMP = 50 + 10 * c.level;
-    abilities->FightAbility = abilities->ability;
-    player.link->send(abilities);
-    player.link->send(make<stSendAllMagicCmd>());
-
-    const auto items = make<stCretItems>();
-    items->btType = 3;
-    player.link->send(items);
-    player.link->send(make<stCretClientSet>());
-    player.link->send(make<stQuestLogin>());
-
-    const auto base = make<stPlayerBaseInfo>();
-    base->dwLevel = static_cast<u32>(c.level);
-    base->i64NowExp = c.experience;
-    base->i64MaxExp = 100 * c.level;
-    base->nNowHp = abilities->ability->nMaxHP;
-    base->nNowMp = abilities->ability->nMaxMP;
-    base->dwGold = c.money;
-    player.link->send(base);
+    const PlayerRef player = world.add(link, character);
+    world.enterMap(*player, character->map, {character->x, character->y});
+    sendSkills(*player);
+    sendItems(*player);
+    const auto settings = make<stCretClientSet>();
+    settings->bNewHuman = character->settings.empty();
+    for (const u8 byte : character->settings) settings->Data += static_cast<char>(byte);
+    player->send(settings);
+    player->send(make<stQuestLogin>());
+    sendBaseInfo(*player);
 }
 
 }  // namespace standin

@@ -9,12 +9,11 @@
 #include "stand_in.hpp"
 
 int main(int count, char** words) {
-    if (count != 5 && count != 6) {
-        std::fprintf(stderr,
-                     "usage: standin BUILT-IN-FOLDER CONTENT-FOLDER ACCOUNTS-FILE SAVED-FILE [PORT]\n"
-                     "It takes three ports, 8000 and the next ones at first.\n");
-        return 2;
-    }
+    if (count != 5 && count != 6)
+        return std::fprintf(stderr,
+                            "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT]\n"
+                            "It takes three ports, 8000 and the next ones at first.\n"),
+               2;
     try {
         addClientClasses();
         setBuiltIn(words[1]);
@@ -24,7 +23,9 @@ int main(int count, char** words) {
         setup.ports = {port, static_cast<std::uint16_t>(port + 1), static_cast<std::uint16_t>(port + 2)};
         setup.secrets = {settings->checkCode, settings->signingKey};
         setup.content = words[2];
-        const JsonTree accounts = parseJsonTree(readFile(words[3]));
+        const std::string sample = words[3];
+        setup.world = sample + "/content";
+        const JsonTree accounts = parseJsonTree(readFile(sample + "/server/accounts.json"));
         for (const auto& [name, password] : accounts.items()) setup.passwords[name] = password;
         setup.saved = words[4];
         standin::StandIn server(setup);

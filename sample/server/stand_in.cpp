@@ -8,7 +8,7 @@ StandIn::StandIn(const Setup& setup)
     : store_(Store::read(setup.saved)),
       content_(setup.content),
       loginDesk_(store_, tokens_, setup.secrets, setup.passwords),
-      gameDesk_(store_, tokens_),
+      gameDesk_(setup.world, store_, tokens_),
       web(io_, setup.ports.web,
           [this](tcp::socket s) {
               answerWeb(std::move(s), [this](const std::string& path) { return servicePage(path, ports_, content_); });
@@ -37,6 +37,12 @@ void StandIn::wait() {
 std::size_t StandIn::guests() {
     std::erase_if(links_, [](const auto& l) { return l.expired(); });
     return links_.size();
+}
+
+Ref<msg::stUserUpdateToken> StandIn::admit(const Ref<Character>& character) {
+    character->id = store_->newId();
+    store_->account(character->name)->characters.add(character);
+    return tokens_.give(character->id);
 }
 
 void StandIn::hangUp() {

@@ -8,6 +8,7 @@ namespace standin {
 struct Setup {
     Ports ports{0, 0, 0};  // 0: any free one
     std::string content;   // what "/cdn/" gives
+    std::string world;     // the same before it is packed: tables and maps
     std::string saved;     // the file with accounts and characters
     Secrets secrets;
     std::map<std::string, std::string> passwords;  // of accounts of our own
@@ -24,6 +25,9 @@ public:
     const Ports& ports() const { return ports_; }
     /// How many clients are connected to the login or the game server.
     std::size_t guests();
+    World& world() { return gameDesk_.world; }
+    /// For tests that begin in the world: keeps a new character, and what lets it in.
+    Ref<msg::stUserUpdateToken> admit(const Ref<Character>& character);
     /// How a test makes trouble.
     void hangUp();
 

@@ -4,6 +4,17 @@
 
 namespace standin {
 
+class KeptItem : public Object {
+    CLASS(KeptItem, Object);
+
+public:
+    FIELD(i64, id);
+    FIELD(u32, row);  // of the item table
+    FIELD(u32, count) = 1;
+    FIELD(int, place);  // emPackageType
+    FIELD(int, cell);   // there, or the place on the body
+};
+
 class Character : public Object {
     CLASS(Character, Object);
 
@@ -18,7 +29,9 @@ public:
     FIELD(u32, map);  // 0: where newcomers begin
     FIELD(int, x);
     FIELD(int, y);
-    FIELD(u32, created);  // seconds since 1970
+    FIELD(List<Ref<KeptItem>>, items);
+    FIELD(List<u8>, settings);  // as the client sent them; none before its first save
+    FIELD(u32, created);        // seconds since 1970
     FIELD(u32, lastLogin);
 };
 

@@ -45,6 +45,7 @@ protected:
         server =
             std::make_unique<standin::StandIn>(standin::Setup{.ports = {},
                                                               .content = folder.path(),
+                                                              .world = (project / "sample/content").string(),
                                                               .saved = folder / "saved.json",
                                                               .secrets = {packaged->checkCode, packaged->signingKey},
                                                               .passwords = {{"li", "白"}}});

@@ -1,0 +1,119 @@
+// Steps, gates, teleports and words.
+#include "actions.hpp"
+#include "client/foundation/common_func.hpp"
+#include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/core/text.hpp"
+
+namespace standin {
+
+using namespace msg;
+
+namespace {
+
+constexpr double stepTime = 0.15;  // running players need more than that
+constexpr double patience = 0.6;   // steps may arrive that much in a bunch
+
+Ref<stCretMoveRet> stepOf(const Player& player) {
+    const auto step = make<stCretMoveRet>();
+    step->location = make<stCretLocation>();
+    step->location->mapid = player.map;
+    step->location->ncurx = static_cast<i16>(player.cell.xIndex);
+    step->location->ncury = static_cast<i16>(player.cell.yIndex);
+    step->dwTmpId = player.number;
+    step->dir = player.dir;
+    return step;
+}
+
+bool isInTime(Player& player) {
+    const double now = theClock().realTime();
+    if (player.nextStep > now + patience) return false;
+    player.nextStep = std::max(player.nextStep, now) + stepTime;
+    return true;
+}
+
+Ref<MapTrans> gateAt(const World& world, u32 map, GridIndex cell) {
+    const auto row = Tables::find(world.tables.maps, map);
+    for (const Ref<MapTrans>& gate : row->MapTranses())
+        if (gate->ToGrid() == cell) return gate;
+    return nullptr;
+}
+
+/// Comes out beside the gate that leads back.
+void passGate(World& world, Player& player, const MapTrans& gate) {
+    const auto targets = const_cast<MapTrans&>(gate).MMapIDList();
+    if (targets.empty()) return;
+    const u32 to = targets[0];
+    const auto row = Tables::find(world.tables.maps, to);
+    if (!row) return;
+    for (const Ref<MapTrans>& back : row->MapTranses()) {
+        if (!back->MapChecker(player.map)) continue;
+        for (const GridIndex beside : {GridIndex(-1, 0), GridIndex(1, 0), GridIndex(0, 1), GridIndex(0, -1)})
+            if (const GridIndex cell = back->ToGrid() + beside; world.isFree(to, cell) && !gateAt(world, to, cell))
+                return world.enterMap(player, to, cell);
+    }
+    world.enterMap(player, to, {0, 0});
+}
+
+}  // namespace
+
+void walk(World& world, Player& player, const stCretMove& request) {
+    const GridIndex to(request.ncurx, request.ncury);
+    const bool isAllowed = player.isReady && player.isAlive() && player.isNear(to, 1) && world.isFree(player.map, to) &&
+                           request.ncura == request.checkValue() && isInTime(player);
+    if (!isAllowed) {
+        const auto refusal = stepOf(player);
+        refusal->moveerrorcode = 1;
+        return player.send(refusal);
+    }
+    player.dir = request.dir;
+    player.cell = to;
+    player.character->x = to.xIndex;
+    player.character->y = to.yIndex;
+    const auto step = stepOf(player);
+    step->btmovesetp = request.btsetp;
+    step->btMoveType = request.btMoveType;
+    world.tell(player.map, step);
+    if (const auto gate = gateAt(world, player.map, to)) passGate(world, player, *gate);
+}
+
+/// "xfxmove@check,map~x~y~findnpc`quest", perhaps with ",1" behind it.
+bool teleport(World& world, Player& player, const std::string& command) {
+    constexpr std::string_view begin = "xfxmove@";
+    if (!command.starts_with(begin)) return false;
+    const std::size_t comma = command.find(',');
+    int check = 0;
+    if (comma == command.npos || !parseText(command.substr(begin.size(), comma - begin.size()), check)) return true;
+    std::string way = command.substr(comma + 1);
+    way.erase(std::min(way.find(','), way.size()));
+    const auto parts = split(way, '~');
+    u32 map = 0;
+    GridIndex cell;
+    if (parts.size() < 3 || CommonFunc::GetMD5Key(way) != check || !parseText(parts[0], map) ||
+        !parseText(parts[1], cell.xIndex) || !parseText(parts[2], cell.yIndex) || !player.isAlive())
+        return true;
+    world.teleport(player, map, cell);
+    return true;
+}
+
+void say(World& world, Player& player, const stCretChat& request) {
+    const auto words = make<stCretChat>();
+    words->btChatType = request.btChatType;
+    words->szName = player.name;
+    words->i64SrcOnlyId = player.character->id;
+    words->szTargetName = request.szTargetName;
+    words->dwSendTime = static_cast<u32>(theClock().wallTime());
+    words->szZeroChatMsg = request.szZeroChatMsg;
+    if (static_cast<emChatType>(request.btChatType) == emChatType::CHAT_TYPE_PRIVATE) {
+        const auto other = world.player(std::string(request.szTargetName));
+        if (!other) return;
+        words->i64DestOnlyId = other->character->id;
+        other->send(words);
+        if (other.get() != &player) player.send(words);
+        return;
+    }
+    for (const PlayerRef& p : world.players()) p->send(words);
+}
+
+}  // namespace standin

@@ -1,0 +1,249 @@
+// Several players in the stand-in server's world, each with a connection of its own.
+#include <gmock/gmock.h>
+#include <deque>
+#include <filesystem>
+#include <thread>
+#include "engine/core/clock.hpp"
+#include "sample/server/actions.hpp"
+#include "sample/server/bag.hpp"
+#include "sample/server/stand_in.hpp"
+#include "tests/support/temporary_folder.hpp"
+
+namespace {
+
+using namespace msg;
+using standin::Link;
+
+class StandInWorldTest : public testing::Test {
+protected:
+    /// A client that only speaks the protocol.
+    struct Guest {
+        void send(const Ref<Record>& record) const { link->send(record); }
+        std::string name;
+        std::shared_ptr<Link> link;
+        std::deque<Bytes> messages;
+        u32 number = 0;
+        bool isGone = false;
+    };
+
+    void SetUp() override {
+        server = std::make_unique<standin::StandIn>(
+            standin::Setup{.ports = {},
+                           .content = folder.path(),
+                           .world = (std::filesystem::path(__FILE__).parent_path() / "../../sample/content").string(),
+                           .saved = folder / "saved.json",
+                           .secrets = {7, "key"},
+                           .passwords = {}});
+    }
+    void pump() {
+        server->step();
+        io.poll();
+        io.restart();
+    }
+    void settle() {
+        for (int i = 0; i < 60; ++i) pump(), std::this_thread::sleep_for(std::chrono::microseconds(200));
+    }
+    /// The next message of that kind; others before it are dropped. None when it doesn't come.
+    template<class T> Ref<T> next(Guest& guest) {
+        for (int i = 0; i < 500; ++i) {
+            for (; !guest.messages.empty();) {
+                const Bytes message = guest.messages.front();
+                guest.messages.pop_front();
+                if (standin::idOf(message) == T::__value) return standin::read<T>(message);
+            }
+            pump();
+            std::this_thread::sleep_for(std::chrono::microseconds(200));
+        }
+        return nullptr;
+    }
+    void connect(Guest& guest, std::uint16_t port) {
+        asio::ip::tcp::socket socket(io);
+        socket.connect({asio::ip::address_v4::loopback(), port});
+        guest.link = std::make_shared<Link>(std::move(socket));
+        guest.link->begin([&guest](const auto&, const Bytes& m) { guest.messages.push_back(m); },
+                          [&guest](const auto&) { guest.isGone = true; });
+    }
+    /// A new character that stands in the village.
+    std::unique_ptr<Guest> enter(const std::string& name) {
+        auto guest = std::make_unique<Guest>();
+        guest->name = name;
+        const auto character = make<standin::Character>();
+        character->name = name;
+        character->sex = character->job = 1;
+        character->level = 5;
+        const auto token = server->admit(character);
+        connect(*guest, server->ports().game);
+        const auto login = make<stUserReLoginGameSvr>();
+        login->tokencheck = token->tokencheck;
+        login->logintoken = token->logintoken;
+        login->dwUserOnlyId = character->id;
+        guest->send(login);
+        const auto map = next<stMainPlayerChangeMap>(*guest);
+        guest->number = map->dwTmpId;
+        guest->send(make<stClientIsReady>());
+        settle();
+        return guest;
+    }
+    standin::Player& player(const Guest& guest) { return *server->world().player(guest.name); }
+    static Ref<stCretMove> step(GridIndex to, u8 dir) {
+        const auto request = make<stCretMove>();
+        request->ncurx = static_cast<i16>(to.xIndex);
+        request->ncury = static_cast<i16>(to.yIndex);
+        request->dir = dir;
+        request->ncura = request->checkValue();
+        return request;
+    }
+
+    TemporaryFolder folder;
+    asio::io_context io;
+    std::unique_ptr<standin::StandIn> server;
+};
+
+TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
+    const auto li = enter("li"), bai = enter("bai");
+    EXPECT_EQ(next<stMapCreateCret>(*li)->btDir, 4);  // an NPC
+    const GridIndex start = player(*li).cell;
+
+    li->send(step(start + GridIndex(0, 1), 4));
+    EXPECT_EQ(next<stCretMoveRet>(*li)->moveerrorcode, 0);
+    const auto seen = next<stCretMoveRet>(*bai);
+    EXPECT_EQ(seen->dwTmpId, li->number);
+    EXPECT_EQ(seen->location->ncury, start.yIndex + 1);
+
+    // Too far, outside the map, with a wrong check value: only the mover hears of it, and where it really is.
+    const auto forged = step(start, 2);
+    forged->ncura += 1;
+    for (const auto& wrong : {step(start + GridIndex(5, 0), 2), step({-1, -1}, 0), forged}) {
+        li->send(wrong);
+        const auto answer = next<stCretMoveRet>(*li);
+        EXPECT_NE(answer->moveerrorcode, 0);
+        EXPECT_EQ(answer->location->ncury, start.yIndex + 1);
+    }
+    settle();
+    EXPECT_EQ(bai->messages.size(), 0u);
+
+    auto& walker = player(*li);
+    const auto gate = server->world().tables.maps.at(1001)->MapTranses()[0]->ToGrid();
+    walker.cell = gate + GridIndex(-1, 0);
+    li->send(step(gate, 2));
+    EXPECT_EQ(next<stMainPlayerChangeMap>(*li)->loc->mapid, 1002u);
+    EXPECT_EQ(next<stMapRemoveCret>(*bai)->dwTmpId, li->number);
+}
+
+TEST_F(StandInWorldTest, ATradeIsWholeOrNotAtAll) {
+    const auto li = enter("li"), bai = enter("bai");
+    auto& world = server->world();
+    ASSERT_TRUE(standin::give(world, player(*li), 41, 5));
+    ASSERT_TRUE(standin::give(world, player(*bai), 1001, 1));
+    standin::changeMoney(player(*bai), 100);
+    const i64 potions = player(*li).character->items[0]->id, sword = player(*bai).character->items[0]->id;
+    const auto has = [&](const Guest& guest, u32 row) {
+        u32 count = 0;
+        for (const auto& i : player(guest).character->items) count += i->row == row ? i->count : 0;
+        return count;
+    };
+
+    const auto begin = [&] {
+        const auto ask = make<stStartTrade>();
+        ask->dwTargetID = bai->number;
+        li->send(ask);
+        ASSERT_TRUE(next<stStartTrade>(*bai));
+        const auto yes = make<stAnswerTrade>();
+        yes->boAgree = 1;
+        bai->send(yes);
+        ASSERT_TRUE(next<stBeginTrade>(*li));
+    };
+    const auto offerItem = [&](const Guest& guest, i64 id, u32 count) {
+        const auto offer = make<stAddTradeItem>();
+        offer->dwGold = 0xffffffff;
+        offer->Item = make<stItem>();
+        offer->Item->i64ItemID = id;
+        offer->nNum = count;
+        guest.send(offer);
+        settle();
+    };
+    const auto lock = [&](const Guest& guest) {
+        const auto locked = make<stLockTrade>();
+        locked->bLock = 1;
+        guest.send(locked);
+        settle();
+    };
+    begin();
+    offerItem(*li, potions, 3);
+    offerItem(*li, sword, 1);  // isn't hers
+    offerItem(*bai, sword, 1);
+    const auto money = make<stAddTradeItem>();
+    money->dwGold = 30;
+    money->Item = make<stItem>();
+    bai->send(money);
+    li->send(make<stCommitTrade>());  // before both have locked
+    lock(*li), lock(*bai);
+    li->send(make<stCommitTrade>());
+    settle();
+    EXPECT_EQ(has(*li, 41), 5u);
+    bai->send(make<stCommitTrade>());
+    EXPECT_EQ(next<stFinishTrade>(*li)->dwGold, 30u);
+    EXPECT_EQ(has(*li, 41), 2u);
+    EXPECT_EQ(has(*bai, 41), 3u);
+    EXPECT_EQ(has(*li, 1001), 1u);
+    EXPECT_EQ(has(*bai, 1001), 0u);
+
+    begin();
+    offerItem(*li, sword, 1);
+    lock(*li), lock(*bai);
+    bai->send(make<stCommitTrade>());
+    settle();
+    li->link->hangUp();  // in the middle of it
+    EXPECT_TRUE(next<stBreakTrade>(*bai));
+    EXPECT_EQ(has(*bai, 1001), 0u);
+}
+
+TEST_F(StandInWorldTest, ThingsAreWornSwappedDroppedAndPickedUp) {
+    const auto li = enter("li"), bai = enter("bai");
+    auto& world = server->world();
+    for (const u32 row : {1001u, 1002u, 41u}) ASSERT_TRUE(standin::give(world, player(*li), row, 1));
+    const auto item = [&](u32 row) {
+        for (const auto& i : player(*li).character->items)
+            if (i->row == row) return i;
+        return Ref<standin::KeptItem>();
+    };
+    const auto move = [&](u32 row, int place, int cell) {
+        const auto request = make<stCretProcessingItem>();
+        request->i64Id = item(row)->id;
+        request->srcLocation = make<stItemLocation>();
+        request->destLocation = make<stItemLocation>();
+        request->destLocation->btLocation = static_cast<u8>(place);
+        request->destLocation->btIndex = cell;
+        li->send(request);
+        settle();
+    };
+    const int attack = standin::abilitiesOf(player(*li), world.tables)->nMaxDC;
+    move(1001, 1, 3);
+    EXPECT_EQ(item(1001)->place, 1);
+    EXPECT_EQ(standin::abilitiesOf(player(*li), world.tables)->nMaxDC, attack + 8);
+    move(1002, 1, 3);  // instead of the first one, which takes its cell
+    EXPECT_EQ(item(1002)->place, 1);
+    EXPECT_EQ(item(1001)->place, 3);
+    EXPECT_EQ(item(1001)->cell, 1);
+    move(1001, 3, 2);  // where the potion is
+    EXPECT_EQ(item(1001)->cell, 2);
+    EXPECT_EQ(item(41)->cell, 1);
+    move(1001, 3, 999);
+    EXPECT_EQ(item(1001)->cell, 2);
+
+    const auto drop = make<stCretForsakeItem>();
+    drop->i64id = item(41)->id;
+    li->send(drop);
+    const auto seen = next<stMapItemEventAdd>(*bai);
+    EXPECT_EQ(seen->dwBaseID, 41u);
+    const auto pick = make<stMapItemEventPick>();
+    pick->i64Id = seen->i64ItemID;
+    bai->send(pick);
+    EXPECT_EQ(next<stMapItemEventPick>(*bai)->btErrorCode, 0);
+    EXPECT_EQ(next<stMapItemEventDel>(*li)->i64Id, seen->i64ItemID);
+    EXPECT_EQ(player(*bai).character->items.size(), 1);
+    li->send(pick);
+    EXPECT_NE(next<stMapItemEventPick>(*li)->btErrorCode, 0);
+}
+
+}  // namespace
