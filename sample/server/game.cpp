@@ -4,6 +4,7 @@
 #include "client/protocol/messages/result_codes.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/code_page.hpp"
+#include "quests.hpp"
 
 namespace standin {
 
@@ -23,11 +24,19 @@ void keepSettings(World& world, Player& player, const stCretClientSet& request) 
 }
 void hearScript(World& world, Player& player, const stQuestClientData& request) {
     const std::string text = fromCodePage(request.data);
-    if (!teleport(world, player, text)) logInfo(player.name + " to the server's scripts: " + text);
+    if (!teleport(world, player, text) && !choose(world, player, text))
+        logInfo(player.name + " to the server's scripts: " + text);
+}
+
+void beReady(World& world, Player& player, const stClientIsReady&) {
+    if (player.isReady) return;
+    world.showNeighbours(player);
+    sendMarks(world, player);
+    if (const auto cell = std::exchange(player.speaksAt, std::nullopt)) speakAt(world, player, *cell);
 }
 
 const std::map<u16, Answer> answers = {
-    on<stClientIsReady>([](World& w, Player& p, const auto&) { w.showNeighbours(p); }),
+    on(beReady),
     {stClientPingCmd::__value, [](World&, Player& p, const Bytes& ping) { p.send(read<stClientPingCmd>(ping)); }},
     on(walk),
     on(say),
@@ -47,6 +56,10 @@ const std::map<u16, Answer> answers = {
     on(cancelTrade),
     on(keepSettings),
     on(hearScript),
+    on(visit),
+    on<stQuestSubmit>(choose),
+    on(listAvailable),
+    on(listFinished),
 };
 
 void sendBaseInfo(const Player& player) {
@@ -129,7 +142,7 @@ void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameS
     settings->bNewHuman = character->settings.empty();
     for (const u8 byte : character->settings) settings->Data += static_cast<char>(byte);
     player->send(settings);
-    player->send(make<stQuestLogin>());
+    sendQuests(world, *player);
     sendBaseInfo(*player);
 }
 

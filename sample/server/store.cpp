@@ -3,7 +3,7 @@
 #include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
 
-DESCRIBE_ALL(standin::KeptItem, standin::Character, standin::Account, standin::Store)
+DESCRIBE_ALL(standin::KeptItem, standin::KeptQuest, standin::Character, standin::Account, standin::Store)
 
 namespace standin {
 

@@ -15,6 +15,14 @@ public:
     FIELD(int, cell);   // there, or the place on the body
 };
 
+class KeptQuest : public Object {
+    CLASS(KeptQuest, Object);
+
+public:
+    FIELD(u32, id);
+    FIELD(u32, done);  // of what it asks for
+};
+
 class Character : public Object {
     CLASS(Character, Object);
 
@@ -30,8 +38,10 @@ public:
     FIELD(int, x);
     FIELD(int, y);
     FIELD(List<Ref<KeptItem>>, items);
-    FIELD(List<u8>, settings);  // as the client sent them; none before its first save
-    FIELD(u32, created);        // seconds since 1970
+    FIELD(List<Ref<KeptQuest>>, quests);  // under way
+    FIELD(List<u32>, finishedQuests);     // those that come once
+    FIELD(List<u8>, settings);            // as the client sent them; none before its first save
+    FIELD(u32, created);                  // seconds since 1970
     FIELD(u32, lastLogin);
 };
 

@@ -24,6 +24,7 @@ struct Tables {
     Rows<ItemBase> items;
     Rows<EffectBase> effects;
     Rows<TaskInfo> quests;
+    std::map<u32, std::string> texts;
 };
 
 }  // namespace standin

@@ -5,6 +5,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/text.hpp"
+#include "quests.hpp"
 
 namespace standin {
 
@@ -93,7 +94,12 @@ bool teleport(World& world, Player& player, const std::string& command) {
     if (parts.size() < 3 || CommonFunc::GetMD5Key(way) != check || !parseText(parts[0], map) ||
         !parseText(parts[1], cell.xIndex) || !parseText(parts[2], cell.yIndex) || !player.isAlive())
         return true;
+    const bool isHere = map == player.map;
     world.teleport(player, map, cell);
+    if (parts.size() > 3 && parts[3].starts_with("findnpc")) {  // whose menu the player wants
+        if (isHere) speakAt(world, player, cell);
+        else player.speaksAt = cell;
+    }
     return true;
 }
 

@@ -162,7 +162,6 @@ void World::enterMap(Player& player, u32 map, GridIndex cell) {
 }
 
 void World::showNeighbours(Player& player) {
-    if (player.isReady) return;
     player.isReady = true;
     for (const PlayerRef& p : players_)
         if (p.get() != &player && p->map == player.map && p->isReady) player.send(appearance(*p, *this));

@@ -32,8 +32,9 @@ struct Player : Being {
 
     std::shared_ptr<Link> link;
     Ref<Character> character;
-    bool isReady = false;  // has loaded the map, so it may hear of the others
-    double nextStep = 0;   // who asks for steps faster than this is refused
+    bool isReady = false;               // has loaded the map, so it may hear of the others
+    std::optional<GridIndex> speaksAt;  // to an NPC there, once it is ready
+    double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;
 };
 using PlayerRef = std::shared_ptr<Player>;
@@ -59,6 +60,8 @@ public:
     PlayerRef player(const std::string& name) const;
     PlayerRef player(u32 number) const;
     const std::vector<PlayerRef>& players() const { return players_; }
+    /// NPCs and monsters.
+    const std::vector<std::shared_ptr<Being>>& others() const { return others_; }
 
     // ---- Places ----
     /// Takes the player there, out of whatever map it is on.
@@ -84,6 +87,11 @@ public:
     i64 newId() { return store_->newId(); }
 
     const Tables tables;
+    /// What quests bring beyond the client's table, by quest.
+    struct Gain {
+        int experience = 0, money = 0;
+    };
+    std::map<u32, Gain> questGains;
 
 private:
     std::shared_ptr<Being> find(u32 number) const;
@@ -91,7 +99,7 @@ private:
 
     Ref<Store> store_;
     std::vector<PlayerRef> players_;
-    std::vector<std::shared_ptr<Being>> others_;  // NPCs and monsters
+    std::vector<std::shared_ptr<Being>> others_;
     std::vector<Drop> drops_;
     std::map<u32, Ref<MapData>> grounds_;
     u32 lastNumber_ = 1000;

@@ -6,6 +6,7 @@
 #include "engine/core/clock.hpp"
 #include "sample/server/actions.hpp"
 #include "sample/server/bag.hpp"
+#include "sample/server/quests.hpp"
 #include "sample/server/stand_in.hpp"
 #include "tests/support/temporary_folder.hpp"
 
@@ -244,6 +245,42 @@ TEST_F(StandInWorldTest, ThingsAreWornSwappedDroppedAndPickedUp) {
     EXPECT_EQ(player(*bai).character->items.size(), 1);
     li->send(pick);
     EXPECT_NE(next<stMapItemEventPick>(*li)->btErrorCode, 0);
+}
+
+TEST_F(StandInWorldTest, ANewcomerIsLedThroughTheQuests) {
+    const auto li = enter("li");
+    auto& world = server->world();
+    const auto npc = [&](u32 row) -> standin::Being& {
+        return **std::ranges::find(world.others(), row, [](const auto& b) { return b->row; });
+    };
+    const auto talkTo = [&](u32 row) {
+        player(*li).cell = npc(row).cell + GridIndex(0, 1);
+        const auto visit = make<stToNpcVisit>();
+        visit->dwtempid = npc(row).number;
+        li->send(visit);
+        const auto menu = next<stQuestDialog>(*li);
+        return menu ? menu->menuArr() : "";
+    };
+    const auto pick = [&](const std::string& function) {
+        const auto choice = make<stQuestSubmit>();
+        choice->funcname = function;
+        li->send(choice);
+        settle();
+    };
+    EXPECT_THAT(talkTo(1), testing::AllOf(testing::HasSubstr(R"(f="getquest@1000")"), testing::HasSubstr("<j><i id=")));
+    pick("finishquest@1000");  // not yet taken
+    pick("getquest@1001");     // comes later
+    EXPECT_EQ(player(*li).character->quests.size(), 0);
+    pick("getquest@1000");
+    EXPECT_EQ(next<stQuestCreate>(*li)->questInfo->id, 1000u);
+    EXPECT_THAT(talkTo(2), testing::HasSubstr(R"(f="finishquest@1000")"));
+    pick("finishquest@1000");
+    EXPECT_EQ(next<stQuestCreate>(*li)->questInfo->id, 1001u);  // the next one at once
+    EXPECT_EQ(player(*li).character->items[0]->row, 1001u);
+    for (int i = 0; i < 6; ++i) standin::monsterKilled(world, player(*li), 5001);
+    Ref<stQuestDoing> doing;
+    for (int i = 0; i < 6; ++i) doing = next<stQuestDoing>(*li);
+    EXPECT_EQ(doing->queststatus(), emTaskState::QUESTCOMPLETED);
 }
 
 }  // namespace
