@@ -22,12 +22,6 @@ void keepSettings(World& world, Player& player, const stCretClientSet& request) 
     for (const char byte : request.Data) player.character->settings.add(static_cast<u8>(byte));
     world.changed();
 }
-void hearScript(World& world, Player& player, const stQuestClientData& request) {
-    const std::string text = fromCodePage(request.data);
-    if (!teleport(world, player, text) && !choose(world, player, text))
-        logInfo(player.name + " to the server's scripts: " + text);
-}
-
 void beReady(World& world, Player& player, const stClientIsReady&) {
     if (player.isReady) return;
     world.showNeighbours(player);
@@ -55,7 +49,6 @@ const std::map<u16, Answer> answers = {
     on(commit),
     on(cancelTrade),
     on(keepSettings),
-    on(hearScript),
     on(visit),
     on<stQuestSubmit>(choose),
     on(listAvailable),
@@ -72,15 +65,6 @@ void sendBaseInfo(const Player& player) {
     base->nNowMp = player.mp;
     base->dwGold = c.money;
     player.send(base);
-}
-
-void sendSkills(const Player& player) {
-    const auto skills = make<stSendAllMagicCmd>();
-    const auto blow = make<stMagicData>();
-    blow->id = 1000;
-    blow->level = 1;
-    skills->magic_list.add(blow);
-    player.send(skills);
 }
 
 }  // namespace
@@ -101,6 +85,8 @@ void GameDesk::leave(const PlayerRef& player) {
 }
 
 void GameDesk::step() {
+    fights.step();
+    world.save();
     if (theClock().realTime() < nextSign_) return;
     nextSign_ = theClock().realTime() + 2;
     for (const PlayerRef& p : world.players()) p->send(make<stCheckSignalCmd>());
@@ -111,8 +97,18 @@ void GameDesk::hear(const std::shared_ptr<Link>& link, const Bytes& message) {
     if (id == stUserReLoginGameSvr::__value) return logIn(link, *read<stUserReLoginGameSvr>(message));
     const auto player = world.player(*link);
     if (!player) return link->hangUp();
+    if (id == stCretAttack::__value) fights.attack(*player, *read<stCretAttack>(message));
+    if (id == stSetShortCuts::__value) fights.keepShortcut(*player, *read<stSetShortCuts>(message));
+    if (id == stDelShortCuts::__value) fights.removeShortcut(*player, *read<stDelShortCuts>(message));
+    if (id == stQuestClientData::__value) hearScript(*player, fromCodePage(read<stQuestClientData>(message)->data));
     if (const auto answer = answers.find(id); answer != answers.end()) answer->second(world, *player, message);
     world.save();
+}
+
+void GameDesk::hearScript(Player& player, const std::string& text) {
+    const bool isKnown =
+        teleport(world, player, text) || choose(world, player, text) || fights.hearScript(player, text);
+    if (!isKnown) logInfo(player.name + " to the server's scripts: " + text);
 }
 
 void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameSvr& request) {
@@ -136,7 +132,7 @@ void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameS
 
     const PlayerRef player = world.add(link, character);
     world.enterMap(*player, character->map, {character->x, character->y});
-    sendSkills(*player);
+    fights.greet(*player);
     sendItems(*player);
     const auto settings = make<stCretClientSet>();
     settings->bNewHuman = character->settings.empty();

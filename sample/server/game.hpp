@@ -1,5 +1,6 @@
 // The game server: whoever has a token from the login server plays here.
 #pragma once
+#include "fights.hpp"
 #include "login.hpp"
 #include "world.hpp"
 
@@ -13,9 +14,11 @@ public:
     void step();
 
     World world;
+    Fights fights{world};
 
 private:
     void hear(const std::shared_ptr<Link>& link, const Bytes& message);
+    void hearScript(Player& player, const std::string& text);
     void logIn(const std::shared_ptr<Link>& link, const msg::stUserReLoginGameSvr& request);
     void leave(const PlayerRef& player);
 

@@ -33,6 +33,7 @@ int main(int count, char** words) {
         for (const auto& [id, gain] : gains.items())
             server.world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
                                                                            gain.value("money", 0)};
+        server.fights().settle(parseJsonTree(readFile(setup.world + "/../server/monsters.json")));
         double lastSeen = theClock().realTime();
         while (theClock().realTime() < lastSeen + 60) {
             server.wait();

@@ -26,6 +26,7 @@ public:
     /// How many clients are connected to the login or the game server.
     std::size_t guests();
     World& world() { return gameDesk_.world; }
+    Fights& fights() { return gameDesk_.fights; }
     /// For tests that begin in the world: keeps a new character, and what lets it in.
     Ref<msg::stUserUpdateToken> admit(const Ref<Character>& character);
     /// How a test makes trouble.

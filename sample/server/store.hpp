@@ -1,6 +1,6 @@
 // What the server keeps: accounts and their characters, in one readable file.
 #pragma once
-#include "engine/core/describe.hpp"
+#include "client/protocol/messages/records/world.hpp"
 
 namespace standin {
 
@@ -40,8 +40,10 @@ public:
     FIELD(List<Ref<KeptItem>>, items);
     FIELD(List<Ref<KeptQuest>>, quests);  // under way
     FIELD(List<u32>, finishedQuests);     // those that come once
-    FIELD(List<u8>, settings);            // as the client sent them; none before its first save
-    FIELD(u32, created);                  // seconds since 1970
+    FIELD(List<Ref<msg::stShortCuts>>, shortcuts);
+    FIELD(std::string, skillSwitches);  // as the client wrote them
+    FIELD(List<u8>, settings);          // as the client sent them; none before its first save
+    FIELD(u32, created);                // seconds since 1970
     FIELD(u32, lastLogin);
 };
 

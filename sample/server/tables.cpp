@@ -28,7 +28,8 @@ Tables::Tables(const std::string& content)
       monsters(read<VyGameData::MonsterInfo>(content, "mydb_monster_tbl")),
       items(read<ItemBase>(content, "mydb_item_base_tbl")),
       effects(read<EffectBase>(content, "mydb_effect_base_tbl")),
-      quests(read<TaskInfo>(content, "mydb_questdata_tbl")) {
+      quests(read<TaskInfo>(content, "mydb_questdata_tbl")),
+      skills(read<SkillBaseData>(content, "mydb_magic_tbl")) {
     const std::string text = textOf(content, "allMessage");
     std::string_view rest = text;
     while (const auto line = takeLine(rest)) {

@@ -1,6 +1,7 @@
 // The client's own tables, from which the server's world is made.
 #pragma once
 #include <map>
+#include "client/combat/skill_base_data.hpp"
 #include "client/data/config/rows/creatures.hpp"
 #include "client/data/config/rows/effect_base.hpp"
 #include "client/data/config/rows/item_base.hpp"
@@ -24,6 +25,7 @@ struct Tables {
     Rows<ItemBase> items;
     Rows<EffectBase> effects;
     Rows<TaskInfo> quests;
+    Rows<SkillBaseData> skills;  // at one of their levels
     std::map<u32, std::string> texts;
 };
 

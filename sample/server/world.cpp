@@ -83,12 +83,11 @@ World::World(const std::string& content, const Ref<Store>& store) : tables(conte
     for (const auto& [id, row] : tables.npcs) {
         const auto npc = std::make_shared<Being>();
         npc->kind = emMapObjType::CRET_NPC;
-        npc->number = ++lastNumber_;
         npc->row = id;
         npc->name = row->name;
         npc->map = row->mapID;
         npc->cell = {row->posX, row->posY};
-        others_.push_back(npc);
+        addOther(npc);
     }
 }
 
@@ -128,6 +127,19 @@ PlayerRef World::player(const std::string& name) const {
 }
 PlayerRef World::player(u32 number) const {
     return findPlayer(players_, [&](const Player& p) { return p.number == number; });
+}
+
+void World::addOther(const std::shared_ptr<Being>& being) {
+    being->number = ++lastNumber_;
+    others_.push_back(being);
+    tell(being->map, appearance(*being, *this));
+}
+void World::removeOther(const std::shared_ptr<Being>& being) {
+    const auto gone = make<stMapRemoveCret>();
+    gone->dwTmpId = being->number;
+    gone->btCretType = static_cast<u8>(being->kind);
+    tell(being->map, gone);
+    std::erase(others_, being);
 }
 
 // ---- Places ----

@@ -1,5 +1,6 @@
 // Who and what is on the maps, and who hears of it.
 #pragma once
+#include <set>
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/map/map_data.hpp"
 #include "link.hpp"
@@ -24,6 +25,7 @@ struct Being {
     u8 dir = 4;  // as messages have it: down
     int level = 1;
     int hp = 1, maxHp = 1, mp = 0, maxMp = 0;
+    bool isShielded = false;
 };
 
 struct Trade;
@@ -36,6 +38,7 @@ struct Player : Being {
     std::optional<GridIndex> speaksAt;  // to an NPC there, once it is ready
     double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;
+    std::set<u32> ridesAlong;  // skills that go with each common attack
 };
 using PlayerRef = std::shared_ptr<Player>;
 
@@ -62,6 +65,8 @@ public:
     const std::vector<PlayerRef>& players() const { return players_; }
     /// NPCs and monsters.
     const std::vector<std::shared_ptr<Being>>& others() const { return others_; }
+    void addOther(const std::shared_ptr<Being>& being);
+    void removeOther(const std::shared_ptr<Being>& being);
 
     // ---- Places ----
     /// Takes the player there, out of whatever map it is on.
@@ -94,7 +99,6 @@ public:
     std::map<u32, Gain> questGains;
 
 private:
-    std::shared_ptr<Being> find(u32 number) const;
     void leaveMap(Player& player);
 
     Ref<Store> store_;

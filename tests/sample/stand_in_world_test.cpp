@@ -3,6 +3,7 @@
 #include <deque>
 #include <filesystem>
 #include <thread>
+#include "client/protocol/messages/result_codes.hpp"
 #include "engine/core/clock.hpp"
 #include "sample/server/actions.hpp"
 #include "sample/server/bag.hpp"
@@ -36,6 +37,7 @@ protected:
                            .secrets = {7, "key"},
                            .passwords = {}});
     }
+    void TearDown() override { theClock() = Clock(); }
     void pump() {
         server->step();
         io.poll();
@@ -281,6 +283,45 @@ TEST_F(StandInWorldTest, ANewcomerIsLedThroughTheQuests) {
     Ref<stQuestDoing> doing;
     for (int i = 0; i < 6; ++i) doing = next<stQuestDoing>(*li);
     EXPECT_EQ(doing->queststatus(), emTaskState::QUESTCOMPLETED);
+}
+
+TEST_F(StandInWorldTest, AFightEndsWithLootForTheWinner) {
+    const auto li = enter("li"), bai = enter("bai");
+    auto& world = server->world();
+    server->fights().settle(parseJsonTree(R"({
+        "kinds": {"5001": {"health": 30, "attack": 4, "experience": 12, "money": 2, "drops": [[41, 1]]}},
+        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})"));
+    const auto boar = world.others().back();
+    player(*li).cell = boar->cell + GridIndex(1, 0);
+    const auto strike = [&](u32 skill) {
+        const auto request = make<stCretAttack>();
+        request->dwMagicID = skill;
+        request->stTarget = make<stAttackTarget>();
+        request->stTarget->dwtmpid = boar->number;
+        li->send(request);
+        auto answer = next<stCretAttackRet>(*li);
+        while (answer && answer->dwtmpid != li->number) answer = next<stCretAttackRet>(*li);  // the boar bites back
+        return answer;
+    };
+    theClock().setByHand(0, 0);
+    EXPECT_NE(strike(2002)->btErrorCode, 0);  // another job's
+    EXPECT_EQ(strike(1000)->btErrorCode, 0);
+    EXPECT_EQ(next<stCretOnStruck>(*bai)->dwTempId, boar->number);
+    EXPECT_NE(strike(1000)->btErrorCode, 0);  // too early
+    for (int second = 1; second < 20 && boar->isAlive(); ++second) {
+        theClock().setByHand(second, 0);
+        strike(1000);
+    }
+    EXPECT_FALSE(boar->isAlive());
+    const auto loot = next<stMapItemEventAdd>(*bai);
+    EXPECT_EQ(loot->i64OwnerId, player(*li).character->id);
+    const auto pick = make<stMapItemEventPick>();
+    pick->i64Id = loot->i64ItemID;
+    player(*bai).cell = player(*li).cell = boar->cell;
+    bai->send(pick);
+    EXPECT_EQ(next<stMapItemEventPick>(*bai)->btErrorCode, static_cast<u8>(emPickType::PICK_NOOWNER));
+    li->send(pick);
+    EXPECT_EQ(next<stMapItemEventPick>(*li)->btErrorCode, 0);
 }
 
 }  // namespace

@@ -1,0 +1,431 @@
+#include "fights.hpp"
+#include "bag.hpp"
+#include "client/protocol/messages/records/quest.hpp"
+#include "client/protocol/messages/result_codes.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/core/code_page.hpp"
+#include "engine/core/random.hpp"
+#include "engine/core/text.hpp"
+#include "quests.hpp"
+
+namespace standin {
+
+using namespace msg;
+
+namespace {
+
+constexpr u32 common = 1000, thrust = 1001, charge = 1002, flame = 1003, shield = 2004, fire = 2007, poison = 3001,
+              heal = 3004, bite = 9001;
+constexpr int manaOfASkill = 5;
+constexpr u32 shieldBit = 0x10;
+
+u8 directionTo(GridIndex from, GridIndex to) {
+    const int x = (to.xIndex > from.xIndex) - (to.xIndex < from.xIndex);
+    const int y = (to.yIndex > from.yIndex) - (to.yIndex < from.yIndex);
+    constexpr u8 directions[3][3] = {{7, 0, 1}, {6, 4, 2}, {5, 4, 3}};
+    return directions[y + 1][x + 1];
+}
+GridIndex towards(GridIndex from, GridIndex to) {
+    return from + GridIndex((to.xIndex > from.xIndex) - (to.xIndex < from.xIndex),
+                            (to.yIndex > from.yIndex) - (to.yIndex < from.yIndex));
+}
+int levelOf(const Player& player) { return std::min(3, 1 + player.level / 5); }
+
+Ref<stCretAttackRet> castOf(const Being& caster, u32 skill, int level) {
+    const auto record = make<stCretAttackRet>();
+    record->dwtmpid = caster.number;
+    record->ncurx = static_cast<i16>(caster.cell.xIndex);
+    record->ncury = static_cast<i16>(caster.cell.yIndex);
+    record->btDirect = caster.dir;
+    record->dwMagicid = skill;
+    record->btMagicLevel = static_cast<u8>(level);
+    return record;
+}
+Ref<stCretMoveRet> moveOf(const Being& being, emMoveType type) {
+    const auto step = make<stCretMoveRet>();
+    step->location = make<stCretLocation>();
+    step->location->mapid = being.map;
+    step->location->ncurx = static_cast<i16>(being.cell.xIndex);
+    step->location->ncury = static_cast<i16>(being.cell.yIndex);
+    step->dwTmpId = being.number;
+    step->dir = being.dir;
+    step->btmovesetp = 1;
+    step->btMoveType = static_cast<u8>(type);
+    return step;
+}
+
+}  // namespace
+
+// ---- Who there is ----
+
+void Fights::settle(const JsonTree& monsters) {
+    for (const auto& [id, entry] : monsters["kinds"].items()) {
+        Kind& kind = kinds_[static_cast<u32>(std::stoul(id))];
+        kind.health = entry["health"];
+        kind.attack = entry["attack"];
+        kind.experience = entry["experience"];
+        kind.money = entry["money"];
+        for (const auto& drop : entry["drops"]) kind.drops.emplace_back(drop[0].get<u32>(), drop[1].get<float>());
+    }
+    for (const auto& place : monsters["places"])
+        for (int i = place["count"]; i > 0; --i) {
+            const auto monster = std::make_shared<Monster>();
+            monster->row = place["kind"];
+            monster->map = place["map"];
+            monster->home = {place["x"].get<int>(), place["y"].get<int>()};
+            monster->range = place["range"];
+            monsters_.push_back(monster);
+            appear(monster);
+        }
+}
+
+void Fights::appear(const std::shared_ptr<Monster>& monster) {
+    const auto row = Tables::find(world_.tables.monsters, monster->row);
+    const Kind& kind = kinds_[monster->row];
+    const auto somewhere = [&] { return theRandom().below(-monster->range, monster->range + 1); };
+    monster->kind = emMapObjType::CRET_MONSTER;
+    monster->name = row ? row->name : "";
+    monster->level = row ? row->level : 1;
+    monster->hp = monster->maxHp = kind.health;
+    monster->attack = kind.attack;
+    monster->enemy = 0;
+    monster->cell = world_.freeNear(monster->map, monster->home + GridIndex(somewhere(), somewhere()));
+    world_.addOther(monster);
+}
+
+void Fights::step() {
+    const double now = theClock().realTime();
+    for (std::size_t i = 0; i < later_.size();) {
+        if (later_[i].at > now) {
+            ++i;
+            continue;
+        }
+        const auto act = std::move(later_[i].act);
+        later_.erase(later_.begin() + static_cast<std::ptrdiff_t>(i));
+        act();
+    }
+    for (const auto& monster : std::vector(monsters_))
+        if (monster->isAlive() && monster->enemy && monster->nextDeed <= now) act(*monster);
+}
+void Fights::later(double seconds, std::function<void()> act) {
+    later_.push_back({theClock().realTime() + seconds, std::move(act)});
+}
+
+std::shared_ptr<Being> Fights::find(u32 number) const {
+    if (const auto player = world_.player(number)) return player;
+    for (const auto& monster : monsters_)
+        if (monster->number == number) return monster;
+    return nullptr;
+}
+std::shared_ptr<Being> Fights::enemyAt(const Player& player, GridIndex cell) const {
+    for (const auto& monster : monsters_)
+        if (monster->isAlive() && monster->map == player.map && monster->cell == cell) return monster;
+    return nullptr;
+}
+
+// ---- What monsters do ----
+
+void Fights::act(Monster& monster) {
+    const auto enemy = find(monster.enemy);
+    if (!enemy || !enemy->isAlive() || !monster.isNear(*enemy, 12)) {
+        monster.enemy = 0;
+        return;
+    }
+    if (!monster.isNear(*enemy, 1)) return stepTowards(monster, *enemy);
+    monster.dir = directionTo(monster.cell, enemy->cell);
+    monster.nextDeed = theClock().realTime() + 1.5;
+    const int strength = monster.attack + theRandom().below(0, monster.attack / 2 + 1);
+    world_.tell(monster.map, castOf(monster, bite, 1));
+    hit(*enemy, {monster.number, bite, strength});
+}
+void Fights::stepTowards(Monster& monster, const Being& enemy) {
+    monster.nextDeed = theClock().realTime() + 0.6;
+    const GridIndex next = towards(monster.cell, enemy.cell);
+    for (const GridIndex cell :
+         {next, GridIndex(next.xIndex, monster.cell.yIndex), GridIndex(monster.cell.xIndex, next.yIndex)}) {
+        if (cell == monster.cell || !world_.isFree(monster.map, cell)) continue;
+        monster.dir = directionTo(monster.cell, cell);
+        monster.cell = cell;
+        return world_.tell(monster.map, moveOf(monster, emMoveType::emMove));
+    }
+}
+
+// ---- Blows ----
+
+void Fights::hit(Being& victim, const Blow& blow) {
+    if (!victim.isAlive()) return;
+    const bool isCritical = !blow.isTick && theRandom().below(0, 10) == 0;
+    int power = std::max(1, isCritical ? blow.strength * 2 : blow.strength);
+    if (victim.isShielded) power = std::max(1, power / 2);
+    victim.hp = std::max(0, victim.hp - power);
+
+    const auto struck = make<stCretOnStruck>();
+    struck->dwTempId = victim.number;
+    struck->dwAcTmpID = blow.by;
+    struck->npower = power;
+    struck->nDamageType = blow.isTick ? 6 : isCritical;
+    struck->nHp = victim.hp;
+    struck->nMaxhp = victim.maxHp;
+    struck->dwMagicID = blow.isTick ? 0 : blow.skill;
+    world_.tell(victim.map, struck);
+
+    if (const auto monster = dynamic_cast<Monster*>(&victim); monster && !monster->enemy) monster->enemy = blow.by;
+    if (!victim.hp) kill(victim, blow);
+}
+
+void Fights::kill(Being& victim, const Blow& blow) {
+    const auto death = make<stCretLifestateChange>();
+    death->dwTmpId = victim.number;
+    death->bytecurLifeState = static_cast<u8>(eLifeState::ISDIE);
+    world_.tell(victim.map, death);
+    if (const auto player = world_.player(victim.number)) return later(5, [this, player] { revive(player); });
+
+    const auto monster = std::dynamic_pointer_cast<Monster>(find(victim.number));
+    const Kind& kind = kinds_[monster->row];
+    if (const auto killer = world_.player(blow.by)) {
+        gainExperience(world_, *killer, kind.experience);
+        if (kind.money) changeMoney(*killer, kind.money);
+        monsterKilled(world_, *killer, monster->row);
+        for (const auto& [row, chance] : kind.drops) {
+            if (theRandom().between(0, 1) >= chance) continue;
+            const auto item = make<KeptItem>();
+            item->id = world_.newId();
+            item->row = row;
+            world_.drop({item, monster->map, world_.freeNear(monster->map, monster->cell), killer->character->id, ""});
+        }
+    }
+    later(3, [this, monster] { world_.removeOther(monster); });
+    later(15, [this, monster] { appear(monster); });
+}
+
+void Fights::revive(const PlayerRef& player) {
+    if (!world_.player(*player->character)) return;
+    player->hp = player->maxHp;
+    player->mp = player->maxMp;
+    const auto life = make<stCretLifestateChange>();
+    life->dwTmpId = player->number;
+    world_.tell(player->map, life);
+    sendHealth(world_, *player);
+    world_.teleport(*player, 0, {});
+}
+
+void Fights::attack(Player& player, const stCretAttack& request) {
+    const u32 skill = request.dwMagicID;
+    const auto row = Tables::find(world_.tables.skills, skill);
+    const auto target = find(request.stTarget->dwtmpid);
+    const GridIndex cell = target ? target->cell : GridIndex(request.stTarget->xDes, request.stTarget->yDes);
+    const bool isOwn = row && (!row->nJobSkill || row->nJobSkill == player.character->job) && skill != bite;
+    const double now = theClock().realTime();
+
+    if (isOwn && row->nHitSkill) {  // rides along with the common attack: only switched over
+        const auto state = make<stAddMagicCmd>();
+        state->magicdata = make<stMagicData>();
+        state->magicdata->id = skill;
+        state->magicdata->level = static_cast<u32>(levelOf(player));
+        state->magicdata->isnew = !player.ridesAlong.contains(skill);
+        if (!player.ridesAlong.erase(skill)) player.ridesAlong.insert(skill);
+        return player.send(state);
+    }
+
+    using enum AttackRetErrorCode;
+    std::optional<AttackRetErrorCode> fault;
+    const int reach = skill == charge ? 5 : std::max(row ? row->nAttackRange : 0, row && row->nHitSkill ? 2 : 1);
+    double& ready = ready_[{player.character->id, skill}];
+    if (!isOwn) fault = CRET_MAGICFAIL_CASTNOTSUCCESS;
+    else if (!player.isAlive()) fault = CRET_MAGICFAIL_DEAD;
+    else if (ready > now) fault = CRET_MAGICFAIL_NOCOOLING;
+    else if (skill != common && player.mp < manaOfASkill) fault = CRET_MAGICFAIL_MAGICLACKING;
+    else if (row->nAttackRange && !player.isNear(cell, reach)) fault = CRET_MAGICFAIL_NORANGE;
+    if (fault) {
+        const auto refusal = castOf(player, skill, 1);
+        refusal->btErrorCode = static_cast<u8>(*fault);
+        return player.send(refusal);
+    }
+    ready = now + (skill == common ? 0.25 : row->nTrueCdTime / 1000.0);
+    if (!(cell == player.cell)) player.dir = directionTo(player.cell, cell);
+    cast(player, skill, target, cell);
+}
+
+void Fights::cast(Player& player, u32 skill, const std::shared_ptr<Being>& target, GridIndex cell) {
+    const auto abilities = abilitiesOf(player, world_.tables);
+    const int job = player.character->job;
+    const int low = job == 2 ? abilities->nMinMC : job == 3 ? abilities->nMinSC : abilities->nMinDC;
+    const int high = job == 2 ? abilities->nMaxMC : job == 3 ? abilities->nMaxSC : abilities->nMaxDC;
+    int strength = theRandom().below(low, high + 1);
+
+    // The strongest of what rides along names the blow.
+    const u32 shown = skill != common                        ? skill
+                      : player.ridesAlong.contains(flame)  ? flame
+                      : player.ridesAlong.contains(thrust) ? thrust
+                                                           : common;
+    if (shown != common) strength += strength / 2;
+    const bool isEnemy = target && std::dynamic_pointer_cast<Monster>(target) && target->isAlive();
+
+    const auto answer = castOf(player, shown, levelOf(player));
+    const auto victim = isEnemy ? target : skill == common ? enemyAt(player, towards(player.cell, cell)) : nullptr;
+    if (victim && skill != fire && skill != heal && skill != shield) {
+        const auto hurt = make<stCretAttackHurt>();
+        hurt->dwtmpid = victim->number;
+        hurt->hurtValue = strength;
+        answer->AttackHurt.add(hurt);
+    }
+    world_.tell(player.map, answer);
+
+    if (skill != common) {
+        player.mp -= manaOfASkill;
+        sendHealth(world_, player);
+        const auto cooldown = make<stMagicCDTime>();
+        cooldown->dwMagicId = skill;
+        cooldown->dwSelfTick = static_cast<u32>(Tables::find(world_.tables.skills, skill)->nTrueCdTime);
+        player.send(cooldown);
+    }
+    if (skill == charge) {
+        for (int i = 0; i < 3; ++i) {
+            const GridIndex next = towards(player.cell, cell);
+            if (next == player.cell || enemyAt(player, next) || !world_.isFree(player.map, next)) break;
+            player.cell = next;
+        }
+        player.character->x = player.cell.xIndex;
+        player.character->y = player.cell.yIndex;
+        world_.tell(player.map, moveOf(player, emMoveType::emCollision));
+    }
+    if (skill == fire) return burn(player, cell, skill);
+    if (skill == shield) {
+        player.isShielded = true;
+        const u32 number = player.number;
+        const auto show = [this, number](bool is) {
+            const auto owner = world_.player(number);
+            if (!owner) return;
+            owner->isShielded = is;
+            const auto look = make<stCretChangeFeature>();
+            look->dwTmpId = number;
+            look->crettype = static_cast<u8>(owner->kind);
+            look->feature = featureOf(*owner, world_.tables);
+            look->feature->n_bo_AllFeature = is ? shieldBit : 0;
+            world_.tell(owner->map, look);
+        };
+        show(true);
+        return later(30, [show] { show(false); });
+    }
+    const bool flies = skill >= 2000;
+    if (flies) {
+        const auto action = make<stCretActionRet>();
+        action->dwTempId = player.number;
+        action->dwTargetId = target ? target->number : player.number;
+        action->btDir = player.dir;
+        action->nX = cell.xIndex;
+        action->nY = cell.yIndex;
+        action->dwMagicId = skill;
+        world_.tell(player.map, action);
+    }
+    if (skill == heal) {
+        const auto healed = target && !isEnemy ? world_.player(target->number) : world_.player(player.number);
+        if (!healed || !healed->isAlive()) return;
+        healed->hp = std::min(healed->maxHp, healed->hp + 3 * strength);
+        return sendHealth(world_, *healed);
+    }
+    if (!victim) return;
+    hit(*victim, {player.number, shown, strength});
+    if (skill != poison) return;
+    for (int tick = 1; tick <= 5; ++tick)
+        later(2 * tick, [this, victim, by = player.number] {
+            hit(*victim, {.by = by, .skill = poison, .strength = 5, .isTick = true});
+        });
+}
+
+void Fights::burn(const Player& player, GridIndex cell, u32 skill) {
+    const auto flames = make<stMagicMapEventAdd>();
+    flames->dwId = skill;
+    flames->dwTmpId = ++lastFire_;
+    flames->wX = static_cast<u16>(cell.xIndex);
+    flames->wY = static_cast<u16>(cell.yIndex);
+    flames->dwTime = 8000;
+    world_.tell(player.map, flames);
+    for (int tick = 1; tick <= 8; ++tick)
+        later(tick, [this, cell, by = player.number] {
+            const auto owner = world_.player(by);
+            const auto victim = owner ? enemyAt(*owner, cell) : nullptr;
+            if (victim) hit(*victim, {.by = by, .skill = fire, .strength = 10, .isTick = true});
+        });
+    later(8, [this, cell, skill, number = flames->dwTmpId, map = player.map] {
+        const auto out = make<stMapMagicEventDel>();
+        out->dwId = skill;
+        out->dwTmpId = number;
+        out->wX = static_cast<u16>(cell.xIndex);
+        out->wY = static_cast<u16>(cell.yIndex);
+        world_.tell(map, out);
+    });
+}
+
+// ---- What the client keeps with us ----
+
+void Fights::greet(const Player& player) {
+    const auto skills = make<stSendAllMagicCmd>();
+    for (const auto& [id, row] : world_.tables.skills) {
+        if (id == bite || (row->nJobSkill && row->nJobSkill != player.character->job)) continue;
+        const auto skill = make<stMagicData>();
+        skill->id = id;
+        skill->level = static_cast<u32>(levelOf(player));
+        skills->magic_list.add(skill);
+    }
+    player.send(skills);
+    for (const Ref<stShortCuts>& shortcut : player.character->shortcuts) {
+        const auto record = make<stSetShortCuts>();
+        record->shortcuts = shortcut;
+        record->old_row = record->old_col = 255;
+        player.send(record);
+    }
+    const auto switches = make<stQuestScriptData>();
+    switches->dwDataType = 2;
+    switches->DataArr = toCodePage("SkillSwitchText`" + player.character->skillSwitches);
+    if (!player.character->skillSwitches.empty()) player.send(switches);
+}
+
+void Fights::keepShortcut(Player& player, const stSetShortCuts& request) {
+    if (!request.shortcuts) return;
+    const auto& kept = player.character->shortcuts;
+    for (int i = kept.size(); i--;)
+        if (kept[i]->btRow == request.shortcuts->btRow) kept.removeAt(i);
+    if (kept.size() < 40) kept.add(request.shortcuts);
+    const auto answer = make<stSetShortCuts>();
+    answer->shortcuts = request.shortcuts;
+    answer->old_row = request.old_row;
+    answer->old_col = request.old_col;
+    player.send(answer);
+    world_.changed();
+}
+void Fights::removeShortcut(Player& player, const stDelShortCuts& request) {
+    if (!request.short_cuts) return;
+    const auto& kept = player.character->shortcuts;
+    for (int i = kept.size(); i--;)
+        if (kept[i]->btRow == request.short_cuts->btRow) kept.removeAt(i);
+    const auto answer = make<stDelShortCuts>();
+    answer->short_cuts = request.short_cuts;
+    player.send(answer);
+    world_.changed();
+}
+
+bool Fights::hearScript(Player& player, const std::string& text) {
+    constexpr std::string_view switches = "SkillSwitchText@`";
+    if (text.starts_with(switches)) {
+        player.character->skillSwitches = text.substr(switches.size(), 1000);
+        world_.changed();
+        return true;
+    }
+    if (!text.starts_with("GuaJi_ZhaoGuai")) return false;
+    const Monster* nearest = nullptr;
+    const auto distance = [&](const Monster& m) {
+        return std::max(std::abs(m.cell.xIndex - player.cell.xIndex), std::abs(m.cell.yIndex - player.cell.yIndex));
+    };
+    for (const auto& m : monsters_)
+        if (m->isAlive() && m->map == player.map && (!nearest || distance(*m) < distance(*nearest))) nearest = m.get();
+    if (!nearest) return true;
+    const auto answer = make<stQuestScriptData>();
+    answer->dwDataType = 2;
+    answer->DataArr = "GuaJi_ZhaoGuai`" + std::to_string(nearest->map) + "," + std::to_string(nearest->cell.xIndex) +
+                      "," + std::to_string(nearest->cell.yIndex);
+    player.send(answer);
+    return true;
+}
+
+}  // namespace standin

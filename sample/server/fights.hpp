@@ -1,0 +1,68 @@
+// Monsters, and who hits whom.
+#pragma once
+#include "client/protocol/messages/records/world.hpp"
+#include "engine/core/json_tree.hpp"
+#include "world.hpp"
+
+namespace standin {
+
+struct Monster : Being {
+    GridIndex home;
+    int range = 0;  // how far from home it may appear
+    int attack = 1;
+    u32 enemy = 0;        // whom it is after
+    double nextDeed = 0;  // when it may step or bite again, or appear again
+};
+
+class Fights {
+public:
+    explicit Fights(World& world) : world_(world) {}
+    /// Who lives where, and what they bring: sample/server/monsters.json.
+    void settle(const JsonTree& monsters);
+    /// What is due.
+    void step();
+
+    void attack(Player& player, const msg::stCretAttack& request);
+    /// A text for the server's scripts; false when it has nothing to do with fights.
+    bool hearScript(Player& player, const std::string& text);
+    /// What a client must know of them at its login.
+    void greet(const Player& player);
+    void keepShortcut(Player& player, const msg::stSetShortCuts& request);
+    void removeShortcut(Player& player, const msg::stDelShortCuts& request);
+
+private:
+    struct Kind {
+        int health = 10, attack = 1, experience = 1, money = 0;
+        std::vector<std::pair<u32, float>> drops;
+    };
+    struct Later {
+        double at;
+        std::function<void()> act;
+    };
+    struct Blow {
+        u32 by;
+        u32 skill;
+        int strength;
+        bool isTick = false;
+    };
+    void hit(Being& victim, const Blow& blow);
+    void kill(Being& victim, const Blow& blow);
+    void revive(const PlayerRef& player);
+    void appear(const std::shared_ptr<Monster>& monster);
+    void act(Monster& monster);
+    void stepTowards(Monster& monster, const Being& enemy);
+    void cast(Player& player, u32 skill, const std::shared_ptr<Being>& target, GridIndex cell);
+    void burn(const Player& player, GridIndex cell, u32 skill);
+    void later(double seconds, std::function<void()> act);
+    std::shared_ptr<Being> find(u32 number) const;
+    std::shared_ptr<Being> enemyAt(const Player& player, GridIndex cell) const;
+
+    World& world_;
+    std::map<u32, Kind> kinds_;
+    std::vector<std::shared_ptr<Monster>> monsters_;
+    std::vector<Later> later_;
+    std::map<std::pair<i64, u32>, double> ready_;  // when a character may use a skill again
+    u32 lastFire_ = 0;
+};
+
+}  // namespace standin
