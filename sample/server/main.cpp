@@ -29,11 +29,11 @@ int main(int count, char** words) {
         for (const auto& [name, password] : accounts.items()) setup.passwords[name] = password;
         setup.saved = words[4];
         standin::StandIn server(setup);
-        const JsonTree gains = parseJsonTree(readFile(setup.world + "/../server/quests.json"));
+        const JsonTree gains = parseJsonTree(readFile(sample + "/server/quests.json"));
         for (const auto& [id, gain] : gains.items())
             server.world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
                                                                            gain.value("money", 0)};
-        server.fights().settle(parseJsonTree(readFile(setup.world + "/../server/monsters.json")));
+        server.fights().settle(parseJsonTree(readFile(sample + "/server/monsters.json")));
         double lastSeen = theClock().realTime();
         while (theClock().realTime() < lastSeen + 60) {
             server.wait();

@@ -77,8 +77,8 @@ bool Being::isNear(const Being& other, int cells) const { return map == other.ma
 World::World(const std::string& content, const Ref<Store>& store) : tables(content), store_(store) {
     for (const auto& [id, row] : tables.maps) {
         const std::string file = std::to_string(row->mapFileID) + ".bytes";
-        grounds_[id] = make<MapData>(readFile(content + "/resourcesab/mapdata/" + file + "/" + file));
-        grounds_[id]->ParseData();
+        grounds_[id] = make<MapData>();
+        grounds_[id]->SetData(readFile(content + "/resourcesab/mapdata/" + file + "/" + file));
     }
     for (const auto& [id, row] : tables.npcs) {
         const auto npc = std::make_shared<Being>();
