@@ -281,14 +281,14 @@ def player(name):
     look = drawn_by("LayeredRenderer", "VyOneDrawCallMatCtrl")
     look[0] |= {"mat": {"class": "Material", "shader": "layered", "numbers": shadow}, "matNoShadow": {"class": "Material", "shader": "layered"}}
     return thing(name, {"class": "LayeredRenderer", "sortingLayer": "Actor", "material": look[0]["mat"]}, *look, binds,
-                 animator("players", "players"), collider(0.6, 1.3), children=spots, layer=ACTOR)
+                 animator("player_moves", "players"), collider(0.6, 1.3), children=spots, layer=ACTOR)
 
 
 def monster_body(name):
     size = BEASTS[name][3]
     binds, spots = places(1.1 * size)
     return thing(name, {"class": "SpriteRenderer", "sortingLayer": "Actor"}, *drawn_by("SpriteRenderer", "VySpriteMatCtrl"), binds,
-                 animator("beasts", "beasts"), children=spots)
+                 animator("beast_moves", "beasts"), children=spots)
 
 
 def npc_body(name, figure):
@@ -324,8 +324,8 @@ def save(content):
         file.write_text(text)
     for folder, tree in templates():
         write(json.dumps(tree, indent=1) + "\n", folder, tree["name"].lower() + ".template", tree["name"] + ".template.json")
-    write(machine(True), "sprite/players.package/players.controller.json")
-    write(machine(False), "sprite/beasts.package/beasts.controller.json")
+    write(machine(True), "sprite/players.package/player_moves.controller.json")
+    write(machine(False), "sprite/beasts.package/beast_moves.controller.json")
     for figure in ("swordsman", "sorceress", "panda"):
         write(talker(figure), f"sprite/figures.package/{figure}_talks.controller.json")
     looks = {"bodymale": ["30006"], "bodyfemale": ["31006"], "weaponmale": [SWORD], "weaponfemale": [SWORD]}

@@ -49,7 +49,7 @@ void VyActorStateBase::OnStateUpdate(const Ref<BindData>& data, const Ref<VyActo
     lastTime_ = now;
     progress = std::clamp(realTime / realTotalTime, 0.0f, 1.0f);
     nowFrame = GetKeyFrameIndex(realTime, data, actor);
-    if (nowFrame == lastFrame) return;
+    if (nowFrame == lastFrame && !isShade_) return;
     if (data->playMode == PlayMode::LASTLOOP) nowFrame = AtlasLength() - 1;
     if (nowFrame >= 0) {
         SetKeyFrame(nowFrame);
@@ -68,7 +68,10 @@ void VyActorStateBase::OnStateExit(const Ref<BindData>& data, const Ref<VyActorB
 
 int VyActorStateBase::AtlasLength() {
     HOT(AtlasLength);
-    const auto& first = animaClothAtlas ? animaClothAtlas : animaWeaponAtlas ? animaWeaponAtlas : animaDouliAtlas;
+    const auto& first = animaClothAtlas           ? animaClothAtlas
+                        : animaClothDefaultAtlas_ ? animaClothDefaultAtlas_
+                        : animaWeaponAtlas        ? animaWeaponAtlas
+                                                  : animaDouliAtlas;
     const int length = first ? first->Length() : 0;
     return length ? length : -1;
 }
@@ -112,6 +115,7 @@ void VyActorStateBase::SetDouliSprite(const Ref<Sprite>& sprite) {
 void VyActorStateBase::SetDefaultSprite() {
     HOT(SetDefaultSprite);
     if (!smCtrl_) return;
+    isShade_ = true;
     const auto kind = VyCommonHander::GetEmMapLoadObjTypeByActorType(actorType);
     SetBodySprite(VyActorCreaterManager::Instance()->GetDefaultSpriteByActorType(kind, sexType));
     SetWeaponSprite(nullptr);
@@ -150,6 +154,7 @@ void VyActorStateBase::showBody(int frame) {  // C++ only
 }
 void VyActorStateBase::SetKeyFrame(int frame) {
     HOT(SetKeyFrame, frame);
+    isShade_ = false;
     if (!smCtrl_) return;
     if (smCtrl_->enableCharacter()) showBody(frame);
     if (smCtrl_->enableWeapon()) {

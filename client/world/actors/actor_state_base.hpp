@@ -77,4 +77,5 @@ private:
     void showBody(int frame);                                   // C++ only
     Ref<VyAnimFrameInfo> animaClothDefaultAtlas_;
     Ref<LayerData> layers_;
+    bool isShade_ = false;  // its pictures are still to come
 };

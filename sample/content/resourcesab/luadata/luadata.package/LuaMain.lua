@@ -12,3 +12,10 @@ function LuaBridgeCtrl.OnMsg(key, ...)
 end
 
 require 'PlayerSettings'
+
+-- Monsters' looks are a file of the world's own.
+Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
+    if GameDBConfig.Instance.m_DicMonsterBodyAnimaFrameInfo.Count > 0 then return end
+    ResourceLoader.Get():LoadResource('resourcesab/android/monster/featurejson/monsterbody.bytes', 'monsterbody',
+        function(file) GameDBConfig.Instance:LoadMonsterBodyAnimaFrameInfo(file, nil) end)
+end)
