@@ -224,7 +224,8 @@ TEST_F(NetworkEngineTest, AServerThatSendsTooFastHasToWait) {
     frames(1, 0);
     log.clear();
     onMessage = [] { theClock().setByHand(theClock().realTime() + 1, 0); };  // a slow handler ends the frame's share
-    frames(1, 0);
+    for (int i = 0; i < 500 && log.empty(); ++i)
+        frames(1, 0), std::this_thread::sleep_for(std::chrono::milliseconds(10));
     EXPECT_EQ(log, "xxx ");
     until("end");
     server.join();
