@@ -21,6 +21,7 @@
 #include "client/world/actors/behavior_params.hpp"
 #include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/camera_follow.hpp"
 #include "client/world/actors/capture_screen_shoter.hpp"
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
@@ -78,7 +79,7 @@ void addActorClasses() {
     Names::add<VyNPCBaseActor>();
     Names::add<VyPetActor>();
     Names::add<VyNetworkPlayerActor>();
-    Names::add<CaptureScreenShoter, VyCameraCtrl>();
+    Names::add<CameraFollow, CaptureScreenShoter, VyCameraCtrl, WDCameraFollow>();
     Names::add<MoveData, MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
     Names::add<TouchState, InputInfo, VyInputManager, emClickMoveMode, VyPlayerControlSetting>();
     Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher>();

@@ -15,8 +15,11 @@
 #include "client/world/map/map_tile_data.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/map_trans_bind_info.hpp"
+#include "client/world/map/map_trans_route.hpp"
 #include "client/world/map/map_zones.hpp"
+#include "client/world/map/min_map_object.hpp"
 #include "client/world/map/old_grid_map.hpp"
+#include "client/world/map/older_map_view.hpp"
 #include "client/world/map/road_point.hpp"
 #include "client/world/map/texture_collet.hpp"
 #include "engine/core/names.hpp"
@@ -29,8 +32,9 @@ void addMapClasses() {
     Names::add<TextureCollet, VyMapTile, VyMapTileMgr>();
     Names::add<EFaceDir, VyCommonHander>();
     Names::add<AStarPath, stARoadPoint>();
-    Names::add<EMapTransFlag, MapInfo, MapPosParam, MapPreLoadInfo, MapTrans, MapTransData, MiniMapGate,
-               MiniMapInitShow, VyMapManager, VyMapTransBindInfo>();
-    Names::add<VyMapData>();
+    Names::add<EMapTransFlag, MapInfo, MapPosParam, MapPreLoadInfo, MapRouteSingleInfo, MapTrans, MapTransData,
+               MapTransRoute, MiniMapGate, MiniMapInitShow, MinMapObject, VyMapManager, VyMapTransBindInfo>();
+    Names::add<VyGameMap, VyMapData, VyMapData::VyMapInfo, VyMapGrid, VyMapGridUpdateType, VyMapSpriteManager,
+               VyMapTiledSprite>();
     Names::add<VyDropItemCreaterManager, VyDropItemMianBaoManager>();
 }

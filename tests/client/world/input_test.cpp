@@ -1,0 +1,133 @@
+#include "client/classes.hpp"
+#include "client/world/actors/click_dispatcher_base.hpp"
+#include "client/world/actors/custom_joy_stick_ctrl.hpp"
+#include "client/world/actors/input_manager.hpp"
+#include "client/world/layers.hpp"
+#include "engine/input/box_collider.hpp"
+#include "engine/scene/layers.hpp"
+#include "engine/ui/image.hpp"
+#include "tests/support/ui_test.hpp"
+
+namespace {
+
+/// Writes down what it hears of.
+struct Ear : VyClickDispatcherBase {
+    CLASS(Ear, VyClickDispatcherBase);
+    void OnPressDownEvent(const Args& args) override {
+        note("down", args);
+        if (isActor) VyInputManager::Instance()->OnActorClick();
+    }
+    void OnPressDownDoubleEvent(const Args& args) override { note("double", args); }
+    void OnPressUpEvent(const Args& args) override { note("up", args); }
+    void OnPressedEvent(const Args& args) override { note("held", args); }
+    void OnPressedDeepEvent(const Args& args) override { note("deep", args); }
+    void OnPressedDeepDownEvent(const Args& args) override { note("deep down", args); }
+    void note(const std::string& what, const Args& args) const {
+        heard += object()->name + " " + what + ((*args)[0].as<Vector3>().x > 0 ? " right, " : ", ");
+    }
+    bool isActor = false;
+    static inline std::string heard;
+};
+DESCRIBE(Ear) {}
+
+class InputManagerTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        addClientClasses();
+        nameLayers();
+        const auto camera = make<SceneObject>("camera")->add<Camera>();
+        camera->isMain = true;
+        camera->transform()->localPosition = {0, 0, -10};
+        ear("Ground", 100);
+        ear("NPC", 2)->isActor = true;
+        manager = VyInputManager::Instance();
+        manager->EnableTouch = true;
+        frames(1);
+        Ear::heard.clear();
+    }
+    void TearDown() override {
+        manager->EnableTouch = false;
+        UiTest::TearDown();
+    }
+    static Ref<Ear> ear(const std::string& layer, float size) {
+        const auto object = make<SceneObject>(layer);
+        object->layer = objectLayers().find(layer);
+        object->add<BoxCollider>()->size = {size, size};
+        return object->add<Ear>();
+    }
+    void pointer(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary) {
+        InputEvent event;
+        event.kind = kind;
+        event.position = at;
+        event.button = button;
+        theInput().add(event);
+        frames(1, 0.05);
+    }
+    static std::string heard() { return std::exchange(Ear::heard, ""); }
+    Ref<VyInputManager> manager;
+    const Vector2 middle = theWindow().size() * 0.5f, right = theWindow().size() * 0.9f;
+};
+
+TEST_F(InputManagerTest, APressBelongsToWhatWasHit) {
+    pointer(InputKind::Press, right);
+    frames(1);
+    pointer(InputKind::Release, right);
+    EXPECT_EQ(heard(), "Ground down right, Ground held right, Ground up right, ");
+    EXPECT_TRUE(manager->IsClick);
+
+    frames(20);
+    pointer(InputKind::Press, middle);
+    pointer(InputKind::Move, right);  // still the NPC's press: nobody walks
+    pointer(InputKind::Release, right);
+    EXPECT_EQ(heard(), "NPC down, Ground up right, ");
+}
+
+TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
+    pointer(InputKind::Press, right);
+    pointer(InputKind::Release, right);
+    pointer(InputKind::Press, right);
+    EXPECT_EQ(heard(), "Ground down right, Ground up right, Ground double right, ");
+    frames(40);
+    heard();
+    pointer(InputKind::Release, right);
+    EXPECT_FALSE(manager->IsClick);
+    pointer(InputKind::Press, right, PointerButton::Secondary);
+    frames(1);
+    EXPECT_EQ(heard(), "Ground up right, Ground deep down right, Ground deep right, ");
+    pointer(InputKind::Release, right, PointerButton::Secondary);
+}
+
+class StickTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
+        stick->joystickType = ETCJoystick::JoystickType::Static;
+        stick->object()->add<Image>();
+        control = stick->object()->add<VyCustomJoyStickCtrl>();
+        control->AddListener(Callback<void()>([this] { said += "start "; }),
+                             Callback<void(Vector2, emMoveType)>([this](Vector2 way, emMoveType type) {
+                                 said += control->CalcETCJoyStickRadius(way) == emMoveType::emMove ? "walk " : "run ";
+                                 EXPECT_EQ(type, emMoveType::emMoveDynamic);
+                             }),
+                             Callback<void()>([this] { said += "stop "; }));
+        frames(2);
+    }
+    Ref<ETCJoystick> stick;
+    Ref<VyCustomJoyStickCtrl> control;
+    std::string said;
+};
+
+TEST_F(StickTest, PushedALittleThePlayerWalksPushedFarItRuns) {
+    touch(InputKind::Press, 0, {100, 100});
+    touch(InputKind::Move, 0, {120, 100});
+    frames(1);
+    touch(InputKind::Move, 0, {190, 100});
+    frames(1);
+    touch(InputKind::Release, 0, {190, 100});
+    frames(1);
+    EXPECT_EQ(said, "start walk run stop ");
+}
+
+}  // namespace
