@@ -25,6 +25,7 @@
 #include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/drop_item_mian_bao.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_tile_mgr.hpp"

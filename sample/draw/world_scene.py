@@ -1,5 +1,6 @@
 """The scene objects that carry the map, and what stands on it as a sign."""
 import json
+import math
 from controls import drawn
 from ui_scene import at
 
@@ -73,11 +74,30 @@ def ring(frame):
     return draw
 
 
+GLINTS = 5
+
+
+def glint(frame):
+    """A star that flashes on what lies on the ground."""
+    def draw(pen):
+        size = (6, 12, 17, 11, 5)[frame]
+        pen.translate(20, 20)
+        pen.rotate(frame * 0.12)
+        for i in range(8):
+            far = size if i % 2 == 0 else size * 0.16
+            pen.line_to(far * math.sin(i * math.pi / 4), -far * math.cos(i * math.pi / 4))
+        pen.set_source_rgba(1, 0.98, 0.85, 0.95)
+        pen.fill()
+    return draw
+
+
 def signs(_):
     yield "gate", drawn(128, 80, gate), {"pivot": (64, 40)}
     yield "safe", drawn(20, 16, safe), {"pivot": (10, 8)}
     for frame in range(RINGS):
         yield f"ring_{frame}", drawn(72, 48, ring(frame)), {"pivot": (36, 24)}
+    for frame in range(GLINTS):
+        yield f"glint_{frame}", drawn(40, 40, glint(frame)), {"pivot": (20, 20)}
 
 
 def save(content):
@@ -88,12 +108,31 @@ def save(content):
         folder.mkdir(parents=True, exist_ok=True)
         made = thing(name, {"class": "SpriteRenderer", "sprite": sprite, "sortingLayer": layer, "sortingOrder": 100000}, *more)
         (folder / f"{name}.template.json").write_text(json.dumps(made, indent=1) + "\n")
-    rings = [{"$asset": "signs", "sprite": f"ring_{frame}"} for frame in range(RINGS)]
-    machine = {"start": "start", "states": {"start": {"length": 0.4, "next": "gone", "behaviours": {"SpriteFrames": {"sprites": rings}}},
-                                            "gone": {"behaviours": {"SpriteFrames": {"sprites": []}}}}}
-    (content / "sprite" / "signs.package" / "tap.controller.json").write_text(json.dumps(machine, indent=1) + "\n")
-    controller = {"$asset": "tap", "bundle": "resourcesab/sprite/signs.package"}
-    folder = content / "templates" / "scenetemplate" / "maptemplate" / "clickeffect.template"
-    folder.mkdir(parents=True, exist_ok=True)
-    made = thing("ClickEffect", {"class": "SpriteRenderer", "sortingLayer": "map_obj1", "sortingOrder": 200000}, {"class": "Animator", "controller": controller})
-    (folder / "ClickEffect.template.json").write_text(json.dumps(made, indent=1) + "\n")
+    def machine(name, seconds, sprites):
+        """Shows them once."""
+        frames = {"SpriteFrames": {"sprites": [{"$asset": "signs", "sprite": sprite} for sprite in sprites]}}
+        states = {"start": {"length": seconds, "next": "gone", "behaviours": frames}, "gone": {"behaviours": {"SpriteFrames": {"sprites": []}}}}
+        (content / "sprite" / "signs.package" / f"{name}.controller.json").write_text(json.dumps({"start": "start", "states": states}, indent=1) + "\n")
+        return {"class": "Animator", "controller": {"$asset": name, "bundle": "resourcesab/sprite/signs.package"}}
+
+    def template(folder, made):
+        folder = content / "templates" / "scenetemplate" / folder / f"{made['name'].lower()}.template"
+        folder.mkdir(parents=True, exist_ok=True)
+        (folder / f"{made['name']}.template.json").write_text(json.dumps(made, indent=1) + "\n")
+
+    tap = machine("tap", 0.4, [f"ring_{frame}" for frame in range(RINGS)])
+    template("maptemplate", thing("ClickEffect", {"class": "SpriteRenderer", "sortingLayer": "map_obj1", "sortingOrder": 200000}, tap))
+    flash = machine("glint", 0.5, [f"glint_{frame}" for frame in range(GLINTS)])
+    template("dropitemtemplate", drop("DropItemTemplate", flash, "VyMapDropItemCtrl", {"class": "VyDropItemFlyCtrl"},
+                                      {"class": "VyClickDropItemDispatcher"}, {"class": "BoxCollider", "size": {"x": 0.6, "y": 0.5}}))
+    template("dropitemtemplate", drop("DropItemMianBaoTemplate", flash, "VyMapDropItemMianBaoCtrl"))
+
+
+def drop(name, flash, control, *more):
+    """What lies on the ground: its icon, a flash now and then, its name."""
+    part = lambda path, klass: {"$object": path, "class": klass}
+    place = lambda y, scale=1: {"class": "Transform", "localPosition": {"x": 0, "y": y, "z": 0}, "localScale": {"x": scale, "y": scale, "z": 1}}
+    words = {"class": "TextRenderer", "sortingLayer": "map_top", "fontSize": 15, "shade": {"r": 0.08, "g": 0.06, "b": 0.1, "a": 0.9}}
+    return thing(name, {"class": control, "icon": part("icon", "SpriteRenderer"), "t_Name": part("name", "TextRenderer"), "ctrl": part("glint", "Animator")},
+                 *more, children=[thing("icon", place(0, 0.6), {"class": "SpriteRenderer"}),
+                                  thing("glint", place(0.1), {"class": "SpriteRenderer", "sortingOrder": 1}, flash), thing("name", place(0.3), words)])

@@ -25,6 +25,7 @@
 #include "client/world/actors/capture_screen_shoter.hpp"
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
+#include "client/world/actors/click_drop_item_dispatcher.hpp"
 #include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
 #include "client/world/actors/feature_res_manager.hpp"
@@ -82,6 +83,7 @@ void addActorClasses() {
     Names::add<CameraFollow, CaptureScreenShoter, VyCameraCtrl, WDCameraFollow>();
     Names::add<MoveData, MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
     Names::add<TouchState, InputInfo, VyInputManager, emClickMoveMode, VyPlayerControlSetting>();
-    Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher>();
+    Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher,
+               VyClickDropItemDispatcher>();
     Names::add<ETCJoystick, VyJoystickStateCtrl, VyCustomJoyStickCtrl, KeyboardEventMoudle>();
 }

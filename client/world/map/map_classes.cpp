@@ -4,10 +4,14 @@
 #include "client/world/map/byte_to_string.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/drop_item_fly_ctrl.hpp"
+#include "client/world/map/drop_item_hud_ctrl.hpp"
+#include "client/world/map/drop_item_mian_bao.hpp"
 #include "client/world/map/face_dir.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/grid_index.hpp"
 #include "client/world/map/map_data.hpp"
+#include "client/world/map/map_drop_item_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_root.hpp"
 #include "client/world/map/map_rows.hpp"
@@ -36,5 +40,6 @@ void addMapClasses() {
                MapTransRoute, MiniMapGate, MiniMapInitShow, MinMapObject, VyMapManager, VyMapTransBindInfo>();
     Names::add<VyGameMap, VyMapData, VyMapData::VyMapInfo, VyMapGrid, VyMapGridUpdateType, VyMapSpriteManager,
                VyMapTiledSprite>();
-    Names::add<VyDropItemCreaterManager, VyDropItemMianBaoManager>();
+    Names::add<DropItemLook, VyDropItemCreaterManager, VyDropItemFlyCtrl, VyDropItemHUDCtrl, VyDropItemMianBaoManager,
+               VyMapDropItemCtrl, VyMapDropItemMianBaoCtrl>();
 }

@@ -1,4 +1,5 @@
 #include "world.hpp"
+#include "client/data/config/game_params.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/core/random.hpp"
@@ -101,7 +102,7 @@ Vector3 stMagicMapEventAdd::target() const {
 DESCRIBE(stMapItemEventAdd) { READONLY(target, target); }
 Vector3 stMapItemEventAdd::target() const {
     HOT(target);
-    return VyGameMapMgr::Instance()->Grid2Pos(wX, wY, 0);
+    return VyGameMapMgr::Instance()->Grid2Pos(wX, wY, GameParams::n_DropItemBaseLyaer);
 }
 
 DESCRIBE(stCretLifestateChange) {

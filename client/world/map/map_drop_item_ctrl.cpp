@@ -1,0 +1,89 @@
+#include "map_drop_item_ctrl.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/player_setting_data.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/drop_item_fly_ctrl.hpp"
+#include "engine/animation/tweens.hpp"
+#include "engine/core/random.hpp"
+#include "engine/scene/schedule.hpp"
+
+DESCRIBE(VyMapDropItemCtrl) {
+    METHODS(SetInfo, OnDispose, FlyToOwner, IsHideGuangZhu, DropChecker, CanWalkToGrid, IsPickTimeOut, CanPickDropItem,
+            WeightValue, OnGridEnter, OnDropItem, TryDropIt, OnDropItemAnyCase);
+    OVERLOAD(InPickRange);
+    OVERLOAD(InPickRange, u16, u16, int);
+}
+
+static std::string nameOf(const msg::stMapItemEventAdd& drop, const ItemBase& item) {
+    if (!drop.isLock) return item.m_strItemName;
+    const std::string who = drop.dropplayername;
+    return item.m_strItemName + "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
+}
+
+void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
+    HOT(SetInfo, drop);
+    if (!cmd && icon) sortingOrder = icon->sortingOrder;
+    cmd = drop;
+    grid = {drop->wX, drop->wY};
+    ItemCount = drop->dwCount;
+    isLock = drop->isLock;
+    itemBase = GameDBConfig::Instance()->GetItemBase(static_cast<int>(drop->dwBaseID));
+    isMarkRangePick = isServerRemoved = false;
+    const std::string may = verdict();
+    isSettingPick = may.size() > 1 && may[1] == '1';
+    listen(true);
+    show(drop->target(), itemBase ? nameOf(*drop, *itemBase) : "", !IsHideGuangZhu());
+    if (isPickedFromAfar()) pickFromAfar(0.5f);
+    theSchedule().after(GameConst::_Instance()->n_AutoDisposeDropItemCD, this, [this, drop] {
+        if (cmd == drop) VyDropItemCreaterManager::Instance()->OnDespawn(drop->i64ItemID);
+    });
+    if (drop->i64OwnerId == UserInfo::Instance()->m_dwUserOnlyId)
+        jump(theRandom().between(0.3f, 0.6f), theRandom().between(0.25f, 0.45f), 0.1f);
+}
+bool VyMapDropItemCtrl::IsHideGuangZhu() {
+    HOT(IsHideGuangZhu);
+    return VyDataSubjectManager::Instance()->GetData<VyPlayerSettingData>()->GetPlayerSettingBool("HideGuangZhu");
+}
+void VyMapDropItemCtrl::listen(bool begins) {  // C++ only
+    const auto moved = on<&VyMapDropItemCtrl::OnGridEnter>(this);
+    if (const auto player = VyPlayerActor::Instance())
+        begins ? player->RegistEvent(moved) : player->UnRegistEvent(moved);
+    const auto bus = Messenger::Instance();
+    const auto setting = on<&VyMapDropItemCtrl::settingChanged>(this);
+    bus->RemoveEventListenerForLua("PlayerPickSettingValueChange", setting);
+    if (begins) bus->AddEventListenerForLua("PlayerPickSettingValueChange", setting);
+}
+void VyMapDropItemCtrl::settingChanged(const Value&, const Value&, const Value&) {  // C++ only
+    const std::string may = verdict();
+    isSettingPick = may.size() > 1 && may[1] == '1';
+}
+
+void VyMapDropItemCtrl::FlyToOwner() {
+    HOT(FlyToOwner);
+    isServerRemoved = true;
+    const auto flight = object()->get<VyDropItemFlyCtrl>();
+    if (!flight) return VyDropItemCreaterManager::Instance()->OnDespawn(cmd->i64ItemID);
+    theSchedule().after(0.3, this, [this, flight, drop = cmd] {
+        if (cmd != drop || !isServerRemoved) return;
+        if (icon) icon->sortingOrder = 0;
+        showParts(false);
+        flight->StartFly(this);
+    });
+}
+void VyMapDropItemCtrl::OnDispose() {
+    HOT(OnDispose);
+    theTweens().kill(this);
+    if (icon) icon->sortingOrder = sortingOrder;
+    listen(false);
+    if (waiting_) waiting_->stop();
+    waiting_ = nullptr;
+    if (const auto flight = object()->get<VyDropItemFlyCtrl>()) flight->m_bIsStart = false;
+    cmd = nullptr;
+    markSendPickCmdTime = 0;
+    giveBack();
+}
