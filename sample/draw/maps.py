@@ -43,6 +43,8 @@ class Map:
         self.tiles, self.columns, self.rows = tiles, columns, rows
         grid = lambda value: [[value] * columns for _ in range(rows)]
         self.walkable, self.hidden = grid(1), grid(0)
+        for y in range(rows):  # nobody stands half outside
+            self.walkable[y][0] = self.walkable[y][-1] = 0
         self.bgs = [[tiles.numbers[f"grass_{x % 4 + y % 4 * 4}"] for x in range(columns)] for y in range(rows)]
         self.mids, self.obj1s = grid(0), grid(0)
         self.objects, self.placed, self.safe, self.stalls = [], [], [], []
