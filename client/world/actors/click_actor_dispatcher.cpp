@@ -12,9 +12,9 @@
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyClickActorDispatcher) {
-    METHODS(Init, SetDispatcherIsActive, GetActor, OnSelected, IsMonsterType, IsStaticActor, SkillCastChecker,
-            GetCurSkillAttackRange, OnAStarCallBack, OnTrackTargetMissing, OnVisitNPC, VisitNPC, ProcessNPCTalk,
-            OnVisitFail, DoTurnTo);
+    METHODS(OnPressDownEvent, Init, SetDispatcherIsActive, GetActor, OnSelected, IsMonsterType, IsStaticActor,
+            SkillCastChecker, GetCurSkillAttackRange, OnAStarCallBack, OnTrackTargetMissing, OnVisitNPC, VisitNPC,
+            ProcessNPCTalk, OnVisitFail, DoTurnTo);
 }
 
 void VyClickActorDispatcher::Init(const Ref<VyActorBase>& value) {

@@ -4,11 +4,17 @@
 
 DESCRIBE(VyClickDispatcherBase) {
     METHODS(RegistClickEvent, OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent,
-            OnPressedDeepEvent, OnPressedDeepDownEvent, OnPressedDeepDownDoubleEvent);
+            OnPressedDeepEvent, OnPressedDeepDownEvent, OnPressedDeepDownDoubleEvent, created, destroyed);
 }
 
-void VyClickDispatcherBase::created() { RegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this)); }
-void VyClickDispatcherBase::destroyed() { UnRegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this)); }
+void VyClickDispatcherBase::created() {
+    HOT(created);
+    RegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this));
+}
+void VyClickDispatcherBase::destroyed() {
+    HOT(destroyed);
+    UnRegistEvent(on<&VyClickDispatcherBase::RegistClickEvent>(this));
+}
 
 void VyClickDispatcherBase::RegistClickEvent(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
     HOT(RegistClickEvent, sender, data);

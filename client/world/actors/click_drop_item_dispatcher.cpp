@@ -3,7 +3,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
 
-DESCRIBE(VyClickDropItemDispatcher) {}
+DESCRIBE(VyClickDropItemDispatcher) { METHODS(OnPressDownEvent); }
 
 void VyClickDropItemDispatcher::OnPressDownEvent(const Args& args) {
     HOT(OnPressDownEvent, args);

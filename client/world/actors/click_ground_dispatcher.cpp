@@ -21,7 +21,8 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VyClickGroundDispatcher) {
-    METHODS(ForceCall2008, ForceCall2007Inner, setEnableClickEffectOrNot);
+    METHODS(ForceCall2008, ForceCall2007Inner, setEnableClickEffectOrNot, OnPressDownEvent, OnPressDownDoubleEvent,
+            OnPressUpEvent, OnPressedEvent, OnPressedDeepEvent, OnPressedDeepDownEvent, created, lateUpdate);
     READONLY(Instance, Instance);
 }
 
@@ -32,6 +33,7 @@ Ref<VyClickGroundDispatcher> VyClickGroundDispatcher::Instance() {
     return instance_.get();
 }
 void VyClickGroundDispatcher::created() {
+    HOT(created);
     VyClickDispatcherBase::created();
     instance_ = this;
     m_DoubleClickSafeTimeChecker->m_fSecStartTime = -doublePressGuard;
@@ -147,6 +149,7 @@ void VyClickGroundDispatcher::showMark() {
 // ---- Skills aimed at the ground ----
 
 void VyClickGroundDispatcher::lateUpdate() {
+    HOT(lateUpdate);
     if (!VySkillHelper::Instance()->IsDragSkill2008) return;
     const auto input = VyInputManager::Instance();
     const auto camera = Camera::main();

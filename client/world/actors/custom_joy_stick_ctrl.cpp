@@ -2,7 +2,7 @@
 #include "client/data/config/game_const.hpp"
 
 DESCRIBE(VyCustomJoyStickCtrl) {
-    METHODS(SetActive, ActiveETC, EnabledEtcSelf, SetAlpha, CalcETCJoyStickRadius, AddListener, RemoveListener,
+    METHODS(created, SetActive, ActiveETC, EnabledEtcSelf, SetAlpha, CalcETCJoyStickRadius, AddListener, RemoveListener,
             OnMoveStart, OnMoveUpdate, OnMoveStop);
     READONLY(isOnDrag, isOnDrag);
     ENUMS(EJoyStickCtrlType);
@@ -14,6 +14,7 @@ ETCJoystick& VyCustomJoyStickCtrl::stick() const {
     return *joyStick;
 }
 void VyCustomJoyStickCtrl::created() {
+    HOT(created);
     stateCtrl = object()->get<VyJoystickStateCtrl>();
     stick().moveStarted.add(on<&VyCustomJoyStickCtrl::OnMoveStart>(this));
     stick().moved.add(on<&VyCustomJoyStickCtrl::OnMoveUpdate>(this));

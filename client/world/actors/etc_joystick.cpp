@@ -4,15 +4,17 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(ETCJoystick) {
-    METHODS(SetAlpha, ClearETCJoyStick);
+    METHODS(SetAlpha, ClearETCJoyStick, ResetJoystick, created, started, update);
     ENUMS(JoystickType, DynamisOperaType);
 }
 
 void ETCJoystick::created() {
+    HOT(created);
     if (!canvasGroup) canvasGroup = object()->getOrAdd<CanvasGroup>();
     released.add(on<&ETCJoystick::onReleased>(this));
 }
 void ETCJoystick::started() {
+    HOT(started);
     joyStickOldPos = transform().as<RectTransform>()->anchoredPosition();
     setVisible(joystickType == JoystickType::Static || allowShowUnUse);
 }
@@ -33,6 +35,7 @@ void ETCJoystick::setVisible(bool isVisible) {
     canvasGroup->blocksRaycasts = isVisible;
 }
 void ETCJoystick::ResetJoystick() {
+    HOT(ResetJoystick);
     transform().as<RectTransform>()->setAnchoredPosition(joyStickOldPos);
     SetAlpha(false);
 }
@@ -54,6 +57,7 @@ void ETCJoystick::onReleased() {
     setVisible(false);
 }
 void ETCJoystick::update() {
+    HOT(update);
     reach = rangeMovement;
     travel = rangeThumbMovement;
     if (joystickType == JoystickType::Dynamic && activated && !isDragged()) comeToFinger();

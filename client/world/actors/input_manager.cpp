@@ -45,7 +45,7 @@ void InputInfo::SetTouchDir(Vector3 value) {
 }
 
 DESCRIBE(VyInputManager) {
-    METHODS(ProcessTouch, OnPressTrigger, IsTouchOnUI, IsTouchDragArea, OnActorClick);
+    METHODS(ProcessTouch, OnPressTrigger, IsTouchOnUI, IsTouchDragArea, OnActorClick, update);
     READONLY(Instance, Instance);
     READONLY(inputInfo, inputInfo);
 }
@@ -62,7 +62,12 @@ void VyInputManager::OnActorClick() {
     HOT(OnActorClick);
     onClickActorFlag = true;
 }
+Ref<InputInfo> VyInputManager::inputInfo() const {
+    HOT(inputInfo);
+    return m_inputInfo;
+}
 void VyInputManager::update() {
+    HOT(update);
     if (EnableTouch) ProcessTouch();
 }
 

@@ -36,7 +36,7 @@ public:
     bool IsTouchOnUI(Vector3 mousePosition);
     bool IsTouchDragArea(Vector3 mousePosition);
     void OnActorClick();  // the press began on somebody
-    Ref<InputInfo> inputInfo() const { return m_inputInfo; }
+    Ref<InputInfo> inputInfo() const;
 
     FIELD(bool, IsPressDown);
     FIELD(bool, IsPressed);

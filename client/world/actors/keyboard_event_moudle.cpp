@@ -1,7 +1,7 @@
 #include "keyboard_event_moudle.hpp"
 
 DESCRIBE(KeyboardEventMoudle) {
-    METHODS(AddKeyboardEvent, IsCombinationKey);
+    METHODS(AddKeyboardEvent, IsCombinationKey, started, enabled, disabled);
     READONLY(Instance, Instance);
 }
 
@@ -9,9 +9,18 @@ Ref<KeyboardEventMoudle> KeyboardEventMoudle::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();
 }
-void KeyboardEventMoudle::started() { instance_ = this; }
-void KeyboardEventMoudle::enabled() { theInput().events.addOnce(on<&KeyboardEventMoudle::hear>(this)); }
-void KeyboardEventMoudle::disabled() { theInput().events.remove(on<&KeyboardEventMoudle::hear>(this)); }
+void KeyboardEventMoudle::started() {
+    HOT(started);
+    instance_ = this;
+}
+void KeyboardEventMoudle::enabled() {
+    HOT(enabled);
+    theInput().events.addOnce(on<&KeyboardEventMoudle::hear>(this));
+}
+void KeyboardEventMoudle::disabled() {
+    HOT(disabled);
+    theInput().events.remove(on<&KeyboardEventMoudle::hear>(this));
+}
 
 void KeyboardEventMoudle::AddKeyboardEvent(const Callback<void()>& action) {
     HOT(AddKeyboardEvent, action);

@@ -11,10 +11,9 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyPetActor) {
-    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, OnLoadOKInit, OnLoadOKInitCom, OnRemoveFromMap, OnDespawn,
-            BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove, MoveSpeedRatio, update, ActorFilter, SetArrowOrNot,
-            OnAttackedOrNot, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
-    PROPERTY(Visible, Visible, setVisible);
+    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, setVisible, OnLoadOKInit, OnLoadOKInitCom, OnRemoveFromMap,
+            OnDespawn, BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove, MoveSpeedRatio, update, ActorFilter,
+            SetArrowOrNot, OnAttackedOrNot, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
