@@ -7,6 +7,14 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         make<MapTileData>()->SetData(bytes);
     } catch (const Error&) {}
     try {
+        const auto older = make<VyMapData>();
+        older->SetData(bytes, 1);
+        for (const GridIndex cell : {GridIndex(), GridIndex(older->nMapWidth() - 1, older->nMapHeight() - 1)}) {
+            older->Check(cell, 1);
+            older->GetRoadPoint(cell);
+        }
+    } catch (const Error&) {}
+    try {
         const auto map = make<MapData>();
         map->SetData(bytes);
         const int right = static_cast<int>(map->width) - 1, bottom = static_cast<int>(map->height) - 1;
