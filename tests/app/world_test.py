@@ -1,0 +1,87 @@
+#!/usr/bin/env python3
+"""Plays in the sample's world with the real program and the stand-in server:
+tests/app/world_test.py FOLDER-OF-THE-PROGRAMS"""
+import json
+import os
+import socket
+import subprocess
+import sys
+import tempfile
+from pathlib import Path
+
+PROJECT = Path(__file__).resolve().parents[2]
+ENTER = """
+waitFor("Buttonguanbi", 60)
+enterGame()
+waitFor(function() return VyPlayerActor.Instance end, 60)
+local player = VyPlayerActor.Instance
+waitFor(function() return player.actorBindData end)
+local function cell() return player.actorBindData.grid end
+local function walk(x, y)
+    player:MoveToTarget(VyMapData.GridIndex(x, y), 0)
+end
+wait(1)
+"""
+# The item that lies on the ground is tapped from five cells away; then the gate leads to the next map.
+PICKS_UP_AND_LEAVES = ENTER + """
+local drops = VyDropItemCreaterManager.Instance.m_DropItemDic
+local function has() return PackageController.Instance:GetBagItemByOnlyId(900) ~= nil end
+assert(has())
+local x, y = cell().xIndex, cell().yIndex
+ClientQuestCmdGlobal.DiscardPackageItem(900)
+waitFor(function() return drops.Count == 1 and not has() end)
+walk(x - 5, y)
+waitFor(function() return cell().xIndex == x - 5 end)
+wait(1)
+local at = VyCameraCtrl.Instance.MainCamera:toScreen(drops:Get(900).transform.position)
+tap(at.x, at.y)
+waitFor(function() return drops.Count == 0 and has() end)
+assert(cell().xIndex == x and cell().yIndex == y)
+
+local gate = VyMapManager.Instance.CurMapInfo:MapTranses()[0]
+walk(gate.x, gate.y)
+waitFor(function() return VyMapManager.Instance.CurMapID == 1002 and VyGameMapMgr.Instance.isInitOK end, 60)
+waitFor(function() return VyGameMapMgr.Instance:Check(cell(), VyMapData.emMapGridType._CanWalk_) end)
+"""
+
+
+def free_ports():
+    """Three neighbours; the first one's number."""
+    while True:
+        with socket.create_server(("127.0.0.1", 0)) as first:
+            port = first.getsockname()[1]
+            try:
+                for i in (1, 2):
+                    socket.create_server(("127.0.0.1", port + i)).close()
+                return port
+            except (OSError, OverflowError):
+                pass
+
+
+def main(programs, folder):
+    port, saved = free_ports(), folder / "players.json"
+    subprocess.run([PROJECT / "sample/prepare", folder, str(port)], check=True)
+
+    def play(script):
+        (folder / "script.lua").write_text(script + "\nquit(0)")
+        server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample",
+                                   saved, str(port)])
+        try:
+            subprocess.run([programs / "vyclient", "--offscreen", "--packaged", folder / "packaged",
+                            "--script", folder / "script.lua"],
+                           env=os.environ | {"XDG_DATA_HOME": str(folder / "data")}, check=True, timeout=240)
+        finally:
+            server.terminate()
+            server.wait()
+
+    play(ENTER)
+    players = json.loads(saved.read_text())
+    [account] = players["accounts"].values()
+    account["characters"][0]["items"] = [{"id": 900, "row": 1001, "count": 1, "place": 3, "cell": 0}]
+    saved.write_text(json.dumps(players))
+    play(PICKS_UP_AND_LEAVES)
+
+
+if __name__ == "__main__":
+    with tempfile.TemporaryDirectory() as made:
+        main(Path(sys.argv[1]).resolve(), Path(made))
