@@ -14,7 +14,7 @@
 
 DESCRIBE(VyMapDropItemCtrl) {
     METHODS(SetInfo, OnDispose, FlyToOwner, IsHideGuangZhu, DropChecker, CanWalkToGrid, IsPickTimeOut, CanPickDropItem,
-            WeightValue, OnGridEnter, OnDropItem, TryDropIt, OnDropItemAnyCase);
+            WeightValue, OnGridEnter, OnDropItem, TryDropIt, OnDropItemAnyCase, created);
     OVERLOAD(InPickRange);
     OVERLOAD(InPickRange, u16, u16, int);
 }
@@ -25,6 +25,10 @@ static std::string nameOf(const msg::stMapItemEventAdd& drop, const ItemBase& it
     return item.m_strItemName + "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
 }
 
+void VyMapDropItemCtrl::created() {
+    HOT(created);
+    m_DropTimer = make<VySafeTimer>();  // its own: copies share what their template has
+}
 void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     HOT(SetInfo, drop);
     if (!cmd && icon) sortingOrder = icon->sortingOrder;

@@ -40,7 +40,9 @@ public:
     FIELD(float, markSendPickCmdTime);
     FIELD(bool, isServerRemoved);  // on its way to the player
     FIELD(int, sortingOrder);
-    FIELD(Ref<VySafeTimer>, m_DropTimer) = make<VySafeTimer>();
+    FIELD(Ref<VySafeTimer>, m_DropTimer);
+
+    void created() override;
 
 private:
     void settingChanged(const Value&, const Value&, const Value&);
