@@ -152,8 +152,19 @@ void AssetBundleMgr::openNow(const std::string& file, LoadOptions options) {
     if (!isOpen(file)) {
         const std::string path = GetABPath(file);
         CacheBundle(file, isOpenToScripts(path) ? Bundle::open(path) : nullptr, options);
+        if (!isOpen(file)) dropDamaged(file);
     }
     ++dicLoadedBundle[file]->refCount;
+}
+/// A download that can't be opened would stay missing for ever: it counts as downloaded as long as its file is there.
+void AssetBundleMgr::dropDamaged(const std::string& file) {
+    const Ref<AssetBundleInfo> info = infoOf(file);
+    if (!info || info->pathType == 0) return;
+    guarded(file, [&] {
+        const std::string path = GetABPath(file);
+        mustBeInCache(path);
+        std::filesystem::remove(path);
+    });
 }
 
 void AssetBundleMgr::LoadBundleInternal(const std::string& abNameWithHash, LoadOptions options) {
@@ -189,6 +200,7 @@ void AssetBundleMgr::LoadingDone(const std::string& abNameWithHash, const Ref<Bu
         ++dicLoadedBundle[abNameWithHash]->refCount;
     } else if (!isOpen(abNameWithHash)) {
         dicException.set(abNameWithHash, abNameWithHash + "加载失败");
+        dropDamaged(abNameWithHash);
     }
     dicLoadingList.remove(abNameWithHash);
     ExcuteBundleDone();

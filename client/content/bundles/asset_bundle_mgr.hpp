@@ -78,6 +78,7 @@ private:
     Ref<AssetBundleInfo> infoOf(const std::string& file);
     void startLoading(const std::string& file, LoadOptions options);
     void openNow(const std::string& file, LoadOptions options);
+    void dropDamaged(const std::string& file);
     Ref<LoadedAssetBundle> answer(const AssetBundleInfo& info);
 
     using LoadedBundles = Dict<std::string, Ref<LoadedAssetBundle>>;

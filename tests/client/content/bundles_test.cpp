@@ -132,6 +132,21 @@ TEST_F(BundleMgrTest, FailuresEndTheWaitAndTheNextRequestTriesAgain) {
     EXPECT_TRUE(log.ends_with("secret- "));
 }
 
+TEST_F(BundleMgrTest, ADamagedDownloadIsFetchedAnew) {
+    for (const LoadOptions how : {LoadOptions::Auto, now}) {
+        const std::string map = "resourcesab/mapfile/" + std::to_string(static_cast<int>(how));
+        list(map, 1);
+        publish(map + "_1", zipOf({{"a.txt", "a"}}, map));
+        writeFile(cached(map + "_1"), "<html>no network without a password");
+        log.clear();
+        ask(map, how);
+        waitFor([&] { return log == map + "- "; });
+        frames(1);
+        ask(map, how);
+        waitFor([&] { return log == map + "- " + map + "+ "; });
+    }
+}
+
 TEST_F(BundleMgrTest, AssetsAreLoadedOnceForAll) {
     package("ui", {{"a.txt", "a"},
                    {"one.png", pngOf(4, 4)},
