@@ -1,13 +1,166 @@
 #include "actor_skill_cast_manager.hpp"
-#include "client/world/actors/actor_base.hpp"
+#include "client/combat/actor_struck_ctrl_manager.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/sound_player_manager.hpp"
+#include "client/protocol/messages/records/shared.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 
-DESCRIBE(VyActorSkillCastManager) { METHODS(Init, OnCastSkill); }
-
-void VyActorSkillCastManager::Init(const Ref<VyActorBase>& owner) {
-    HOT(Init, owner);
-    actor = owner;
+DESCRIBE(VyActorSkillCastManager) {
+    METHODS(Init, CastSkill, DoCastSkill, ProcessDamage, NeedTargetOrNot, FlagPosionBuff, GetNextCanMoveGrid);
+    OVERLOAD(OnCastSkill, u32, const Ref<VyActorBase>&);
+    OVERLOAD(OnCastSkill, const Ref<SkillBaseData>&, const Ref<VyActorBase>&, bool);
 }
-void VyActorSkillCastManager::OnCastSkill(u32 skillID, const Ref<VyActorBase>& target) {
-    HOT(OnCastSkill, skillID, target);
-    logOnce("VyActorSkillCastManager::OnCastSkill isn't built yet");
+
+static constexpr u32 commonAttack = 1000, chargeSkill = 1002, ahead = 2008, poison = 3001;
+
+static u32 ownID() { return UserInfo::Instance()->m_uTempID; }
+
+void VyActorSkillCastManager::Init(const Ref<VyPlayerActor>& player) {
+    HOT(Init, player);
+    playerActor = player;
+    bindData = player->ActorBindData();
+}
+
+void VyActorSkillCastManager::OnCastSkill(u32 skillID, const Ref<VyActorBase>& actor) {
+    HOT_OVERLOAD(OnCastSkill, skillID, actor);
+    const auto row = SkillDataManager::Instance()->GetSkillBaseData(skillID);
+    if (!row) return;
+    CastSkill(row, actor);
+    FlagPosionBuff(skillID, actor);
+}
+void VyActorSkillCastManager::CastSkill(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {
+    HOT(CastSkill, skillData, actor);
+    if (skillData->nHitSkill)  // goes with the normal attack: the server switches it over
+        return ClientQuestCmdGlobal::stCretAttack(skillData->nSkillID, 0, bindData->gridServer, ownID());
+    if (skillData->nSkillID != commonAttack || !actor || !replaysHalf(skillData, actor))
+        DoCastSkill(skillData, actor, skillData->nAttackRange > 0);
+}
+/// Of two casts of a split attack only the first one is asked for; the other shows the rest of its damage.
+bool VyActorSkillCastManager::replaysHalf(const Ref<SkillBaseData>& skillData,
+                                          const Ref<VyActorBase>& actor) {  // C++ only
+    const u32 magic = VySkillHelper::Instance()->HitMagicId();
+    const auto row = magic ? SkillDataManager::Instance()->GetSkillBaseData(magic) : skillData;
+    if (!row || !row->isSplitDo) {
+        actor->ClearPhase();
+        return false;
+    }
+    const bool isSecond = actor->Phase() == 1;
+    if (isSecond) ProcessDamage(skillData, actor);
+    actor->Process();
+    return isSecond;
+}
+void VyActorSkillCastManager::ProcessDamage(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {
+    HOT(ProcessDamage, skillData, actor);
+    OnCastSkill(skillData, actor, true);
+    VyActorStruckCtrlManager::Instance()->OnCastSkillDamageDelay(ownID(), skillData, actor->Phase());
+}
+
+void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor,
+                                          bool bNeedTarget) {
+    HOT(DoCastSkill, skillData, actor, bNeedTarget);
+    if (!skillData) return logError("DoCastSkill skillData == null");
+    if (!playerActor) return logError("DoCastSkill playerActor == null");
+    const Ref<VyActorBase> aim = actor || bNeedTarget ? actor : Ref<VyActorBase>(playerActor.get());
+    const bool isOnTop = skillData->nAttackRange > 0 && aim && aim->actorData() &&
+                         aim->actorData()->tempID != ownID() && aim->ActorBindData() &&
+                         aim->ActorBindData()->gridServer == bindData->grid;
+    const GridIndex beside = isOnTop ? GetNextCanMoveGrid(bindData->grid) : bindData->grid;
+    if (beside == bindData->grid) return OnCastSkill(skillData, aim, false);
+    playerActor->MoveToTarget(beside, 0,
+                              [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)](
+                                  bool) {
+                                  const auto still = self.get();
+                                  if (still && still->playerActor) still->OnCastSkill(skillData, there.get(), false);
+                              });
+}
+GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
+    HOT(GetNextCanMoveGrid, grid);
+    using enum EFaceDir;
+    for (const EFaceDir face : {Left, Up, LeftUp, Right, RightUp, Down, LeftDown, RightDown}) {
+        const GridIndex next = VyCommonHander::GetNextMoveGrid(grid, face, 1);
+        if (VyGameMapMgr::Instance()->Check(next, VyMapData::emMapGridType::_CanWalk_)) return next;
+    }
+    return grid;
+}
+
+// ---- The cast itself ----
+
+Ref<VyEffectCastInfo> VyActorSkillCastManager::describe(const Ref<SkillBaseData>& skillData,
+                                                        const Ref<VyActorBase>& actor) {  // C++ only
+    const auto cast = VyEffectCastInfo::GetMe();
+    cast->skillID = skillData->nSkillID;
+    cast->nCasterBaseLayer = bindData->sortLayerBase;
+    if (actor) {
+        const Vector3 way = actor->transform()->position() - playerActor->transform()->position();
+        cast->skillDir = VyCommonHander::DirToEFace(way.xy());
+        cast->nMasterBaseLayer = actor->ActorBindData() ? actor->ActorBindData()->sortLayerBase : 0;
+        cast->masterTrm = actor->transform();
+    }
+    cast->magicID = skillData->nEffectID;
+    const auto helper = VySkillHelper::Instance();
+    if (const u32 magic = skillData->nSkillID == commonAttack ? helper->HitMagicId() : 0) {
+        const int level = helper->BuffLevel(magic);
+        const auto row = level > 0 ? SkillDataManager::Instance()->GetSkillBaseData(magic, level) : nullptr;
+        cast->magicID = row ? row->nEffectID : magic;
+    }
+    cast->casterTrm = playerActor->transform();
+    const auto data = playerActor->actorData();
+    cast->nAtkSpeed = data && data->feature ? data->feature->nAtkSpeed : 0;
+    cast->nActionID = skillData->nActionID;
+    cast->nSoundID = skillData->nSoundID;
+    if (cast->skillDir == EFaceDir::None) cast->skillDir = bindData->eFaceDir;
+    return cast;
+}
+void VyActorSkillCastManager::OnCastSkill(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor,
+                                          bool isForceDamage) {
+    HOT_OVERLOAD(OnCastSkill, skillData, actor, isForceDamage);
+    if (!skillData->nRelyOnServer || isForceDamage) playerActor->CastSkillEffect(describe(skillData, actor));
+    if (isForceDamage) return;
+    const auto helper = VySkillHelper::Instance();
+    if (skillData->nSkillID != commonAttack) helper->SetSkillTimer(skillData->nSkillID, skillData->nTrueCdTime, 0);
+    helper->SetCDByAttackSpeed();
+    if (skillData->nSkillID == chargeSkill) charge();
+    else if (actor && actor->ActorBindData() && actor->actorData()) ask(skillData, actor);
+}
+void VyActorSkillCastManager::charge() {  // C++ only
+    playerActor->BreakToTarget(
+        [self = Weak<VyActorSkillCastManager>(this)](bool) {
+            const auto still = self.get();
+            if (!still || !still->playerActor) return;
+            const auto bind = still->bindData;
+            ClientQuestCmdGlobal::stCretAttack(
+                chargeSkill, 0, VyCommonHander::GetNextMoveGrid(bind->gridServer, bind->eFaceDir, 2), ownID());
+            still->playerActor->StartCollideLocker();
+        },
+        true);
+}
+void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {  // C++ only
+    const auto there = actor->ActorBindData();
+    const u32 id = skillData->nSkillID, target = actor->actorData()->tempID;
+    if (id == ahead) {
+        VySkillHelper::Instance()->IsNextSkill2008 = false;
+        const GridIndex front = VyCommonHander::GetNextMoveGrid(there->gridServer, there->eFaceDir, 1);
+        return ClientQuestCmdGlobal::stCretAttack(id, 0, front, target);
+    }
+    const u32 magic = id == commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
+    if (id == commonAttack && !magic)
+        VySoundPlayerManager::Instance()->PlaySound(20019, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    ClientQuestCmdGlobal::stCretAttack(id, magic, there->gridServer, target);
+}
+
+// ---- Questions and marks ----
+
+bool VyActorSkillCastManager::NeedTargetOrNot(const Ref<SkillBaseData>& skillData) {
+    HOT(NeedTargetOrNot, skillData);
+    return !skillData->nHitSkill && skillData->nAttackRange > 0;
+}
+void VyActorSkillCastManager::FlagPosionBuff(u32 skillID, const Ref<VyActorBase>& actor) {
+    HOT(FlagPosionBuff, skillID, actor);
+    if (skillID == poison && actor && actor->ActorBindData()) actor->ActorBindData()->boPosionState = true;
 }

@@ -11,11 +11,12 @@
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
 #include "client/combat/skill_info_data.hpp"
+#include "client/combat/skill_timer.hpp"
 #include "engine/core/names.hpp"
 
 void addCombatClasses() {
     Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
                VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
-               SkillData, SkillDataManager, VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper,
+               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper,
                VySkillInfoData>();
 }

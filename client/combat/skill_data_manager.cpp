@@ -22,6 +22,13 @@ bool SkillDataManager::CheckSkillExistOrNot(u32 skillID, int skillLevel) {
 }
 List<Ref<SkillBaseData>> SkillDataManager::GetAllSkillDataByJob(emJobType job) {
     HOT(GetAllSkillDataByJob, job);
-    logOnce("SkillDataManager::GetAllSkillDataByJob isn't built yet");
-    return {};
+    if (m_SkillBaseDataDic.has(job)) return m_SkillBaseDataDic[job];
+    std::vector<Ref<SkillBaseData>> rows;
+    for (const auto& [key, row] : GameDBConfig::Instance()->m_SkillBaseDataDic)
+        if (row->nJobSkill == static_cast<int>(job)) rows.push_back(row);
+    std::ranges::stable_sort(rows, {}, [](const Ref<SkillBaseData>& row) { return row->nSkillID; });
+    List<Ref<SkillBaseData>> sorted;
+    for (const Ref<SkillBaseData>& row : rows) sorted.add(row);
+    m_SkillBaseDataDic.set(job, sorted);
+    return sorted;
 }

@@ -89,6 +89,15 @@ public:
     FIELD(Ref<AiSkill>, aiSkill) = make<AiSkill>();
     FIELD(List<bool>, shortCutRecord) = {false, false, false, false, false};  // rows from shortCutStartRow in use
     FIELD(u8, shortCutStartRow) = 201;
-    FIELD(List<Ref<VyItem>>, m_SkillBooks);
-    FIELD(List<Ref<VyItem>>, m_WaitStudySkillBooks);
+    FIELD(List<Ref<VyItem>>, m_SkillBooks);           // while the dialog shows another one
+    FIELD(List<Ref<VyItem>>, m_WaitStudySkillBooks);  // until the skills are known
+    using Taught = Dict<int, u32>;
+    FIELD(Taught, m_SkillBookToSkillId);
+
+private:
+    void notify(SkillInfoChildEnum what, const Value& about);  // C++ only
+    void addSkillsOfJob();                                     // C++ only
+    void learned(const Ref<msg::stMagicData>& skill);          // C++ only
+    void markRow(u8 row, bool isUsed);                         // C++ only
+    u32 taughtBy(const Ref<VyItem>& book);                     // C++ only
 };

@@ -32,6 +32,14 @@ int attackSpeedOf(const Ref<VyActorBase>& actor) {
 
 // ---- Casts ----
 
+/// The first half of a split attack: the second one shows the rest of the damage.
+bool isFirstHalf(const SkillBaseData& skill, const msg::stCretAttackRet& reply) {
+    if (!skill.isSplitDo) return false;
+    for (const Ref<msg::stCretAttackHurt>& hurt : reply.AttackHurt)
+        if (const auto victim = actorOf(hurt->dwtmpid); victim && victim->Phase() == 1) return true;
+    return false;
+}
+
 void act(const Ref<msg::stCretAttackRet>& reply) {
     if (reply->btErrorCode) return;
     const auto caster = actorOf(reply->dwtmpid);
@@ -58,7 +66,7 @@ void act(const Ref<msg::stCretAttackRet>& reply) {
         cast->isNeedDoHurt = reply->dwMagicid == commonAttack;
         hits()->SetDamageDic(reply);
     }
-    caster->OnCastSkill(cast, skill->nRelyOnServer == 1, false);
+    caster->OnCastSkill(cast, skill->nRelyOnServer == 1, isPlayer(caster) && isFirstHalf(*skill, *reply));
 }
 
 /// Where a cast without a direction of its own looks.
