@@ -72,12 +72,11 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
                          aim->ActorBindData()->gridServer == bindData->grid;
     const GridIndex beside = isOnTop ? GetNextCanMoveGrid(bindData->grid) : bindData->grid;
     if (beside == bindData->grid) return OnCastSkill(skillData, aim, false);
-    playerActor->MoveToTarget(beside, 0,
-                              [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)](
-                                  bool) {
-                                  const auto still = self.get();
-                                  if (still && still->playerActor) still->OnCastSkill(skillData, there.get(), false);
-                              });
+    playerActor->MoveToTarget(
+        beside, 0, [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)](bool) {
+            const auto still = self.get();
+            if (still && still->playerActor) still->OnCastSkill(skillData, there.get(), false);
+        });
 }
 GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
     HOT(GetNextCanMoveGrid, grid);

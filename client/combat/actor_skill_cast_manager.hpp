@@ -30,8 +30,8 @@ public:
     FIELD(Ref<VyActorBindData>, bindData);
 
 private:
-    bool replaysHalf(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                   // C++ only
+    bool replaysHalf(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                // C++ only
     Ref<VyEffectCastInfo> describe(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);  // C++ only
-    void ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                          // C++ only
+    void ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                        // C++ only
     void charge();                                                                                       // C++ only
 };

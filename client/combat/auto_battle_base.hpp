@@ -42,10 +42,10 @@ public:
     Ref<VyMainCityData> MainCityData();
 
     FIELD(Ref<SkillBaseData>, skillData);
-    FIELD(bool, bLockTarget);         // the player chose it
-    FIELD(emMapObjType, actorType);   // CRET_NONE: whoever can be attacked
+    FIELD(bool, bLockTarget);        // the player chose it
+    FIELD(emMapObjType, actorType);  // CRET_NONE: whoever can be attacked
     FIELD(Weak<VyActorBase>, actor);
-    FIELD(bool, bSwitchNewActor);     // another one than the last
+    FIELD(bool, bSwitchNewActor);  // another one than the last
     FIELD(std::optional<Vector3>, m_PickPos);
     FIELD(bool, IsNormalAutoBattleMode) = true;  // goes on and on; false: a chase
     FIELD(bool, isKeepAttackState);              // a chase that goes on, too

@@ -1,43 +1,254 @@
 #include "auto_battle_manager.hpp"
-#include "client/world/actors/actor_base.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/player/player_setting_data.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/quests/auto_goto_manager.hpp"
+#include "client/quests/task_auto_battle.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyAutoBattleManager) {
-    METHODS(Init, Clear, OnActorDispatched, ActorMissDo, SetColletState);
+    METHODS(Init, ClearData, update, Clear, ClearAndDisposeTarget, SetAttackTarget, GetAutoBattle, GetAutoBattleInfo,
+            OnActorDispatched, ActorMissDo, SetColletState, OnPlayerIsReady, ForceToPick, AutoChecker, OnSkillReady,
+            Checker, ReadyToRun, IsHaveAttackTarget, IsValidTarget, ActorFilter);
     READONLY(IsAutoBattleState, IsAutoBattleState);
     READONLY(Instance, Instance);
     OVERLOAD(SetAutoBattleState, bool, bool);
     OVERLOAD(SetAutoBattleState, emAutoBattleType);
+    OVERLOAD(AttackMonsterOnMoveToTarget, u32, int, int);
+    OVERLOAD(AttackMonsterOnMoveToTarget, u32, GridIndex);
+}
+
+static constexpr u32 magicShield = 2004;
+
+static void tellState(bool isOn, bool uiState) {
+    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_AUTOUISTATE_UPDATE, uiState, {}, {});
+    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, isOn);
+}
+static void tellNavigationEnds() {
+    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
+                                                                     nullptr);
 }
 
 void VyAutoBattleManager::Init(bool bDeepLoadScene) {
     HOT(Init, bDeepLoadScene);
-    logOnce("VyAutoBattleManager::Init isn't built yet");
+    m_PlayerSettingData = VyBaseData::GetData<VyPlayerSettingData>();
+    skillData = VyBaseData::GetData<VySkillInfoData>();
+    ClearData(bDeepLoadScene);
+    const auto events = Messenger::Instance();
+    events->AddEventListener(MessageEventType::OnSceneAllReady, on<&VyAutoBattleManager::OnPlayerIsReady>(this));
+    events->AddEventListener(MessageEventType::STR_DROPITEM_UPDATE, on<&VyAutoBattleManager::ForceToPick>(this));
+    m_Timer->removeEventListener(on<&VyAutoBattleManager::AutoChecker>(this));  // still there after a plain map change
+    m_Timer->addEventListener(on<&VyAutoBattleManager::AutoChecker>(this));
+    m_Timer->Start();
 }
+void VyAutoBattleManager::ClearData(bool bDeepLoadScene) {
+    HOT(ClearData, bDeepLoadScene);
+    Clear(false, true);
+    if (bDeepLoadScene) {
+        playerIsReady = isColletState = false;
+        m_Timer->removeEventListener(on<&VyAutoBattleManager::AutoChecker>(this));
+    }
+    const auto events = Messenger::Instance();
+    events->RemoveEventListener(MessageEventType::OnSceneAllReady, on<&VyAutoBattleManager::OnPlayerIsReady>(this));
+    events->RemoveEventListener(MessageEventType::STR_DROPITEM_UPDATE, on<&VyAutoBattleManager::ForceToPick>(this));
+}
+
+// ---- On and off ----
+
 bool VyAutoBattleManager::IsAutoBattleState() const {
     HOT(IsAutoBattleState);
-    return false;  // nothing can begin it yet
+    return m_AutoBattle && m_AutoBattle->IsNormalAutoBattleMode;
+}
+Ref<VyAutoBattleBase> VyAutoBattleManager::GetAutoBattle() {
+    HOT(GetAutoBattle);
+    return GetAutoBattleInfo(VyTaskAutoBattle::OpenChecker() ? emAutoBattleType::emTask : emAutoBattleType::emNormal);
+}
+Ref<VyAutoBattleBase> VyAutoBattleManager::GetAutoBattleInfo(emAutoBattleType type) {
+    HOT(GetAutoBattleInfo, type);
+    if (type == emAutoBattleType::emTask) return make<VyTaskAutoBattle>();
+    if (type == emAutoBattleType::emNormal) return make<VyNormalAutoBattleBase>();
+    return nullptr;
 }
 void VyAutoBattleManager::SetAutoBattleState(bool value, bool boShowXFX) {
     HOT_OVERLOAD(SetAutoBattleState, value, boShowXFX);
-    logOnce("VyAutoBattleManager::SetAutoBattleState isn't built yet");
+    if (!value) return Clear(false, boShowXFX);
+    m_AutoBattle = GetAutoBattle();
+    m_AutoBattle->actorType = emMapObjType::CRET_MONSTER;
+    tellState(true, true);
 }
 void VyAutoBattleManager::SetAutoBattleState(emAutoBattleType autoBattleType) {
     HOT_OVERLOAD(SetAutoBattleState, autoBattleType);
-    logOnce("VyAutoBattleManager::SetAutoBattleState isn't built yet");
+    m_AutoBattle = GetAutoBattleInfo(autoBattleType);
+    if (!m_AutoBattle) return;
+    m_AutoBattle->Init(0, false, false, nullptr, emMapObjType::CRET_MONSTER, false, false);
+    tellState(true, true);
+    tellNavigationEnds();
 }
 void VyAutoBattleManager::Clear(bool boShowUIState, bool boShowXFX) {
     HOT(Clear, boShowUIState, boShowXFX);
-    logOnce("VyAutoBattleManager::Clear isn't built yet");
+    m_AutoBattle = nullptr;
+    isAutoNavState = false;
+    tellState(false, boShowUIState);
+    if (!boShowXFX) tellNavigationEnds();
 }
+void VyAutoBattleManager::ClearAndDisposeTarget() {
+    HOT(ClearAndDisposeTarget);
+    Clear(false, false);
+    const auto player = VyPlayerActor::Instance();
+    if (!player) return;
+    player->OnRefreshAttackActor(0);
+    player->ClearMoveData(true, true);
+}
+void VyAutoBattleManager::SetAttackTarget(u32 skillID, const Ref<VyActorBase>& actor, emMapObjType actorType,
+                                          bool bForceTarget, bool bSwitchNewActor) {
+    HOT(SetAttackTarget, skillID, actor, actorType, bForceTarget, bSwitchNewActor);
+    const auto before = m_AutoBattle;
+    m_AutoBattle = make<VyNormalAutoBattleBase>();
+    m_AutoBattle->IsNormalAutoBattleMode = before && before->IsNormalAutoBattleMode;
+    m_AutoBattle->Init(skillID, true, bForceTarget, actor, actorType, bSwitchNewActor,
+                       before && before->isKeepAttackState);
+    tellNavigationEnds();
+}
+
+// ---- Each frame ----
+
+bool VyAutoBattleManager::Checker() {
+    HOT(Checker);
+    if (counter++ < m_NFrequentCheckTime) return false;
+    counter = 0;
+    return true;
+}
+void VyAutoBattleManager::update() {
+    HOT(update);
+    if (!m_AutoBattle || !VyPlayerActor::Instance() || !Checker()) return;
+    if (const auto battle = m_AutoBattle; battle->Checker()) return battle->Do();
+    ReadyToRun();
+    if (lacksTarget()) askForMonsters("GuaJi_ZhaoGuai");
+}
+void VyAutoBattleManager::ReadyToRun() {
+    HOT(ReadyToRun);
+    if (const auto battle = m_AutoBattle) battle->ReadyToRun();
+}
+bool VyAutoBattleManager::lacksTarget() {  // C++ only
+    const auto player = VyPlayerActor::Instance();
+    return IsAutoBattleState() && !m_AutoBattle->DropItemChecker(false) && !m_AutoBattle->ActorChecker(false) &&
+           VyMapManager::Instance()->CurMapInfo() && player && player->IsState(emStateType::emIdle);
+}
+
+// ---- Where monsters are ----
+
+/// Not again before a pause, which grows when nobody answers.
+void VyAutoBattleManager::askForMonsters(const std::string& text) {  // C++ only
+    if (!sendMsgFlag) return;
+    ClientQuestCmdScript::Instance()->SendQuestClientData(text);
+    sendMsgFlag = false;
+    isAutoNavState = true;
+    theSchedule().after(++sendMsgNum <= 10 ? 0.2 : 3, this, [this] { sendMsgFlag = true; });
+}
+void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, int gridX, int gridY) {
+    HOT_OVERLOAD(AttackMonsterOnMoveToTarget, mapid, gridX, gridY);
+    AttackMonsterOnMoveToTarget(mapid, GridIndex(gridX, gridY));
+}
+void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid) {
+    HOT_OVERLOAD(AttackMonsterOnMoveToTarget, mapid, grid);
+    sendMsgNum = 0;
+    isAutoNavState = false;
+    const auto player = VyPlayerActor::Instance();
+    if (!m_AutoBattle || !player) return;
+    if (mapid == VyMapManager::Instance()->CurMapID())
+        return player->BreakToTarget([this, grid](bool) { walkTo(grid); }, true);
+    VyAutoGotoManager::Instance()->Go(
+        make<VyAutoParam>(mapid, grid, 0, 0u, 0u), [this] { SetAutoBattleState(true, false); }, true);
+}
+/// Whoever ends the fight on the way doesn't want it to begin there.
+void VyAutoBattleManager::walkTo(GridIndex grid) {  // C++ only
+    const auto player = VyPlayerActor::Instance();
+    if (!player || !m_AutoBattle) return;
+    player->MoveToTarget(
+        grid, 0,
+        [this, grid](bool) {
+            const auto still = VyPlayerActor::Instance();
+            if (still && m_AutoBattle && (still->ActorBindData()->grid == grid || IsValidTarget()))
+                SetAutoBattleState(true, false);
+        },
+        false, [this](MoveFailType) { askForMonsters("GuaJi_ZhaoGuai()"); }, true);
+}
+
+// ---- Who could be attacked ----
+
+bool VyAutoBattleManager::IsHaveAttackTarget() {
+    HOT(IsHaveAttackTarget);
+    return m_AutoBattle && m_AutoBattle->ActorChecker(false);
+}
+Ref<VyActorBase> VyAutoBattleManager::ActorFilter(const VyGridActorStore::Actors& actors) {
+    HOT(ActorFilter, actors);
+    for (const auto& [id, actor] : actors)
+        if (actor->ActorFilter(emMapObjType::CRET_NONE, nullptr, false)) return actor;
+    return nullptr;
+}
+bool VyAutoBattleManager::IsValidTarget() {
+    HOT(IsValidTarget);
+    const auto player = VyPlayerActor::Instance();
+    if (!player) return false;
+    const auto bind = player->ActorBindData();
+    const auto actors = VyActorCreaterManager::Instance();
+    for (const GridIndex cell : VyCommonHander::GetAllTargetGridRange(bind->grid, bind->eFaceDir,
+                                                                      GameConst::_Instance()->N_ATTACK_RANGE, true))
+        if (actors->CheckGrid(cell) && ActorFilter(actors->GetGridAllActorDic(cell))) return true;
+    return false;
+}
+
+// ---- What happens in the world ----
+
 void VyAutoBattleManager::OnActorDispatched(const Ref<VyActorBase>& actor) {
     HOT(OnActorDispatched, actor);
-    logOnce("VyAutoBattleManager::OnActorDispatched isn't built yet");
+    if (!actor || !actor->actorData()) return;
+    if (actor->actorType() != emMapObjType::CRET_NETWORKPLAYER)
+        return SetAttackTarget(0, actor, emMapObjType::CRET_NONE, true, false);
+    if (m_AutoBattle) m_AutoBattle->SetTarget(actor);
+    if (const auto player = VyPlayerActor::Instance()) player->OnRefreshAttackActor(actor->actorData()->tempID);
 }
 void VyAutoBattleManager::ActorMissDo(const Ref<VyActorBase>& actor) {
     HOT(ActorMissDo, actor);
-    logOnce("VyAutoBattleManager::ActorMissDo isn't built yet");
+    if (m_AutoBattle && m_AutoBattle->actor.get() == actor) m_AutoBattle->SetTarget(nullptr);
 }
 void VyAutoBattleManager::SetColletState(bool value) {
     HOT(SetColletState, value);
     isColletState = value;
+}
+void VyAutoBattleManager::OnPlayerIsReady() {
+    HOT(OnPlayerIsReady);
+    playerIsReady = true;
+}
+void VyAutoBattleManager::ForceToPick() {
+    HOT(ForceToPick);
+    if ((!IsAutoBattleState() && !isAutoNavState) || isForcetoPickLock) return;
+    isAutoNavState = false;
+    SetAutoBattleState(true, false);  // a new one looks for drops first
+    isForcetoPickLock = true;
+    theSchedule().after(1, this, [this] { isForcetoPickLock = false; });
+}
+void VyAutoBattleManager::OnSkillReady(u32 skillID) { HOT(OnSkillReady, skillID); }
+
+bool VyAutoBattleManager::needsShield() {  // C++ only
+    const auto player = VyPlayerActor::Instance();
+    const auto job = UserInfo::Instance()->job;
+    if (!playerIsReady || !player || VySceneManager::Instance()->IsChanging() || player->IsDie()) return false;
+    if (job != emJobType::WARRIOR_JOB && job != emJobType::MAGE_JOB) return false;
+    const auto skills = VyBaseData::GetData<VySkillInfoData>();
+    return skills->aiSkill->IsOpen(magicShield) && skills->IsStudyThisSkill(magicShield) &&
+           VySkillHelper::Instance()->Checker(magicShield) && player->BuffCtrl() &&
+           !player->BuffCtrl()->CheckBuff(FeatureType::STATE_Mofadun);
+}
+void VyAutoBattleManager::AutoChecker(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
+    HOT(AutoChecker, sender, args);
+    if (needsShield()) VyPlayerActor::Instance()->OnCastSkill(magicShield, false, nullptr);
 }

@@ -17,6 +17,6 @@
 void addCombatClasses() {
     Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
                VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
-               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VySkillHelper,
-               VySkillInfoData>();
+               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VyAutoBattleBase,
+               VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
 }

@@ -113,9 +113,8 @@ int VySkillHelper::BuffLevel(u32 magicID) {
 int VySkillHelper::GetAttackGridDis() {
     HOT(GetAttackGridDis);
     const auto player = VyPlayerActor::Instance();
-    const auto last = player && player->lastTmepID
-                          ? VyActorCreaterManager::Instance()->GetActorBase(player->lastTmepID)
-                          : nullptr;
+    const auto last =
+        player && player->lastTmepID ? VyActorCreaterManager::Instance()->GetActorBase(player->lastTmepID) : nullptr;
     return last ? VyCommonHander::CalcDisGridAB(last->ActorBindData()->grid, player->ActorBindData()->grid) : 0;
 }
 int VySkillHelper::GetActorNumCanAttack() {

@@ -33,8 +33,8 @@ public:
     u32 GetDefaultSkill();
     u32 GetDefaultSkillIntel(const Ref<VyActorBase>& actor);
     void SetDefaultSkill(u32 skillID);
-    int GetAttackGridDis();       // to whom the player attacked last; -1 beside every straight line
-    int GetActorNumCanAttack();   // around the player
+    int GetAttackGridDis();      // to whom the player attacked last; -1 beside every straight line
+    int GetActorNumCanAttack();  // around the player
 
     static constexpr u32 uKey_Special = 111111111;  // no skill: the time between two attacks
     using Timers = Dict<u32, Ref<SkillTimer>>;
@@ -47,8 +47,8 @@ public:
     FIELD(bool, IsNextSkill3003);
 
 private:
-    bool isReadyToGo(u32 skillID);                       // C++ only
+    bool isReadyToGo(u32 skillID);                         // C++ only
     bool suitsPoisonCloud(const Ref<VyActorBase>& actor);  // C++ only
-    u32 nextOfMage(const Ref<VyActorBase>& actor);       // C++ only
-    u32 nextOfOthers(const Ref<VyActorBase>& actor);     // C++ only
+    u32 nextOfMage(const Ref<VyActorBase>& actor);         // C++ only
+    u32 nextOfOthers(const Ref<VyActorBase>& actor);       // C++ only
 };

@@ -8,8 +8,8 @@ class SkillTimer : public Object {
 public:
     /// In milliseconds. Each start begins the public cooldown anew, too, even with none.
     void Start(u32 skillID, int skillCD, int skillCDPublic);
-    bool Checker() const;               // over
-    static bool CheckerSkillPublic();   // of all skills together
+    bool Checker() const;              // over
+    static bool CheckerSkillPublic();  // of all skills together
 
     FIELD(u32, skillID);
     FIELD(Ref<VySafeTimer>, timer);

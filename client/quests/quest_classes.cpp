@@ -6,6 +6,7 @@
 #include "client/quests/data_task.hpp"
 #include "client/quests/npc_task.hpp"
 #include "client/quests/task_analysis.hpp"
+#include "client/quests/task_auto_battle.hpp"
 #include "client/quests/task_data_hander.hpp"
 #include "client/quests/task_event.hpp"
 #include "client/quests/task_func_do.hpp"
@@ -20,5 +21,5 @@ void addQuestClasses() {
     Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, DialogState, NpcFilmTalk, NpcFunc, NpcTask,
                NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide, TaskInfo,
                TaskNavHander, TaskReward, TaskStateHander, TaskTargrType, VyAutoGotoBase, VyAutoGotoManager,
-               VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager, VyAutoUIGoto, VydailyTaskData, VyTaskMain>();
+               VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager, VyAutoUIGoto, VydailyTaskData, VyTaskAutoBattle, VyTaskMain>();
 }

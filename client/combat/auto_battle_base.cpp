@@ -1,0 +1,166 @@
+#include "auto_battle_base.hpp"
+#include "client/combat/auto_battle_manager.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/data/player/main_city_data.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_drop_item_ctrl.hpp"
+
+DESCRIBE(VyAutoBattleBase) {
+    METHODS(Init, SetTarget, Checker, ReadyToRun, Do, DoFindActor, DoFindDropItem, ActorFilter, LossAttackFlag,
+            ActorMonsterType, IsMonsterSelf, ActorChecker, DropItemChecker, AttackBoutChecker, SkillChecker,
+            NeedTargetOrNot, IsKeepUse);
+    READONLY(IsFullHpMonsterSetting, IsFullHpMonsterSetting);
+    READONLY(MainCityData, MainCityData);
+}
+DESCRIBE(VyNormalAutoBattleBase) { READONLY(m_AutoBattleType, m_AutoBattleType); }
+
+emAutoBattleType VyNormalAutoBattleBase::m_AutoBattleType() const {
+    HOT(m_AutoBattleType);
+    return emAutoBattleType::emNormal;
+}
+
+static constexpr u32 charm = 3003, healing = 3004;
+
+static Ref<SkillBaseData> rowOf(u32 skill) {
+    const auto rows = SkillDataManager::Instance();
+    return rows->GetSkillBaseData(skill);
+}
+static u32 nextSkill(const Ref<VyActorBase>& actor) {
+    const auto helper = VySkillHelper::Instance();
+    return helper->GetDefaultSkillIntel(actor);
+}
+
+void VyAutoBattleBase::SetTarget(const Ref<VyActorBase>& value) {
+    HOT(SetTarget, value);
+    actor = value;
+}
+void VyAutoBattleBase::Init(u32 skillID, bool isLocked, bool bForceTarget, const Ref<VyActorBase>& target,
+                            emMapObjType type, bool isAnother, bool keepsAttacking) {
+    HOT(Init, skillID, isLocked, bForceTarget, target, type, isAnother, keepsAttacking);
+    skillData = skillID ? rowOf(skillID) : nullptr;
+    actorType = type;
+    actor = target;
+    bLockTarget = isLocked;
+    isKeepAttackState = keepsAttacking;
+    bSwitchNewActor = isAnother;
+
+    const bool isUnfit = actorType != emMapObjType::CRET_NONE || !target || !target->object()->isActiveInScene() ||
+                         (target->IsDie() && !bForceTarget);
+    if (!bLockTarget) {
+        if (!ActorChecker(false)) DoFindActor();
+    } else if (isUnfit && !DoFindActor() && !skillID) {
+        skillID = nextSkill(actor.get());
+        skillData = rowOf(skillID);
+        DoFindActor();
+    }
+    if (!skillID) skillID = nextSkill(actor.get());
+    skillData = rowOf(skillID);
+    if (skillID == healing && !bForceTarget) {
+        actor = nullptr;
+        DoFindActor();
+    }
+    const auto player = VyPlayerActor::Instance();
+    if (player && NeedTargetOrNot() && actor && actor->actorData())
+        player->OnRefreshAttackActor(actor->actorData()->tempID);
+}
+
+// ---- Whether it can be done ----
+
+bool VyAutoBattleBase::NeedTargetOrNot() {
+    HOT(NeedTargetOrNot);
+    return skillData && skillData->nAttackRange > 0;
+}
+bool VyAutoBattleBase::IsKeepUse() {
+    HOT(IsKeepUse);
+    return !skillData || (!skillData->istoSelf && !skillData->isOnlytoSelf);
+}
+bool VyAutoBattleBase::isTarget(const Ref<VyActorBase>& value, emMapObjType type) {  // C++ only
+    return value && value->ActorFilter(type, skillData, IsNormalAutoBattleMode);
+}
+bool VyAutoBattleBase::ActorChecker(bool boForceBehavior) {
+    HOT(ActorChecker, boForceBehavior);
+    const auto player = VyPlayerActor::Instance();
+    if (boForceBehavior && !(player && (player->BehaviorStateChecker(emBehavior::emAttack) || player->IsMoveState())))
+        return false;
+    return (skillData && skillData->nAttackRange <= 0) || isTarget(actor.get(), actorType);
+}
+bool VyAutoBattleBase::DropItemChecker(bool boForceBehavior) {
+    HOT(DropItemChecker, boForceBehavior);
+    if (m_PickPos && !VyCommonHander::GridMoveChecker(VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos))) {
+        m_PickPos.reset();
+        return false;
+    }
+    const auto player = VyPlayerActor::Instance();
+    return m_PickPos && IsNormalAutoBattleMode &&
+           (!boForceBehavior || (player && player->IsState(emStateType::emIdle)));
+}
+bool VyAutoBattleBase::AttackBoutChecker() {
+    HOT(AttackBoutChecker);
+    return VySkillHelper::Instance()->CheckeCDByAttackSpeed();
+}
+bool VyAutoBattleBase::SkillChecker() {
+    HOT(SkillChecker);
+    if (skillData && !VySkillHelper::Instance()->Checker(skillData->nSkillID)) skillData = nullptr;
+    return static_cast<bool>(skillData);
+}
+bool VyAutoBattleBase::Checker() {
+    HOT(Checker);
+    if (!VyPlayerActor::Instance() || VySceneManager::Instance()->IsChanging()) return false;
+    return DropItemChecker(true) || (AttackBoutChecker() && SkillChecker() && ActorChecker(true) &&
+                                     !VyAutoBattleManager::Instance()->isColletState);
+}
+
+// ---- Doing it ----
+
+void VyAutoBattleBase::ReadyToRun() {
+    HOT(ReadyToRun);
+    skillData = rowOf(nextSkill(actor.get()));
+    const bool isGathering = VyAutoBattleManager::Instance()->isColletState;
+    if (!IsNormalAutoBattleMode) {
+        if (skillData && skillData->nSkillID == charm) bLockTarget = false;
+        if (!bLockTarget && !isGathering && !DoFindDropItem() && !ActorChecker(false)) DoFindActor();
+        return;
+    }
+    if (DropItemChecker(false) || ActorChecker(false) || isGathering || DoFindDropItem()) return;
+    DoFindActor();
+    skillData = rowOf(nextSkill(actor.get()));
+}
+void VyAutoBattleBase::Do() {
+    HOT(Do);
+    const auto player = VyPlayerActor::Instance();
+    const auto manager = VyAutoBattleManager::Instance();
+    if (DropItemChecker(false)) {
+        pickUp();
+    } else if (skillData && !NeedTargetOrNot()) {
+        player->OnCastSkill(skillData->nSkillID, false, player);
+    } else if (ActorChecker(true) && !manager->isColletState) {
+        // As a tap on it: the player walks up and casts.
+        actor->actorDispathcer->DispatchEvent(VyEventDispatchType::EventInputPressDown, List<Value>{skillData});
+    }
+    if (!IsNormalAutoBattleMode && !isKeepAttackState) {
+        if (IsKeepUse()) isKeepAttackState = true;
+        else manager->Clear(false, false);
+    }
+    if (player->IsMoveETCUpdate()) manager->Clear(false, false);
+}
+void VyAutoBattleBase::forgetDrop() {  // C++ only
+    m_PickPos.reset();
+    dropCtrl = nullptr;
+}
+void VyAutoBattleBase::pickUp() {  // C++ only
+    if (dropCtrl && dropCtrl->TryDropIt()) return forgetDrop();
+    const auto self = Weak<VyAutoBattleBase>(this);
+    VyPlayerActor::Instance()->MoveToTarget(
+        *m_PickPos, 0,
+        [self](bool isThere) {
+            if (self && isThere) self->forgetDrop();
+        },
+        [self](MoveFailType) {
+            if (self) self->forgetDrop();
+        },
+        false, false, false);
+}
