@@ -1,0 +1,288 @@
+// What the player casts and whom automatic fighting takes on, on a meadow of 30 by 30 cells.
+#include "client/combat/auto_battle_manager.hpp"
+#include "client/combat/drug_buff_manager.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_helper.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/presentation/effect_cast_info.hpp"
+#include "client/protocol/messages/records/shared.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "tests/support/replace.hpp"
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+constexpr u32 own = 1;
+
+class FightsTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        resetMembers(*UserInfo::Instance());
+        UserInfo::Instance()->m_uTempID = own;
+        UserInfo::Instance()->job = emJobType::WARRIOR_JOB;
+        map = make<MapData>();
+        map->width = map->height = 30;
+        map->canwalkes.emplace();
+        for (int y = 0; y < 30; ++y) {
+            List<u8> row;
+            for (int x = 0; x < 30; ++x) row.add(1);
+            map->canwalkes->add(row);
+        }
+        VyGameMapMgr::Instance()->CurMapData = map;
+        replace<&VyActorCreaterManager::LoadDefaultSprite>(Callback<void()>([] {}));
+        actors()->Init();
+
+        player = make<SceneObject>("player")->add<VyPlayerActor>();
+        replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([this] { return player; }));
+        place(player, make<VyPlayerActorData>(), own, {10, 10});
+        caster = player->mVyActorSkillCastManager = player->object()->add<VyActorSkillCastManager>();
+        caster->Init(player);
+
+        replace<&VyPlayerActor::CastSkillEffect>(Callback<void(Ref<VyEffectCastInfo>)>(
+            [this](const Ref<VyEffectCastInfo>& cast) { log += "seen " + std::to_string(cast->magicID) + "; "; }));
+        replace<&ClientQuestCmdGlobal::stCretAttack>(
+            Callback<void(u32, u32, GridIndex, u32)>([this](u32 skill, u32 with, GridIndex at, u32 whom) {
+                log += std::to_string(skill) + "+" + std::to_string(with) + " at " + std::to_string(at.xIndex) + "," +
+                       std::to_string(at.yIndex) + " to " + std::to_string(whom) + "; ";
+            }));
+        replace<&ClientQuestCmdScript::SendQuestClientData>(
+            Callback<void(std::string)>([this](const std::string& text) { log += text + "; "; }));
+    }
+    void TearDown() override {
+        VyBaseData::GetData<VySkillInfoData>()->ClearData();
+        VyDrugBuffManager::Instance()->ClearData();
+        VySkillHelper::Instance()->m_SkillTimerDic.clear();
+        GameDBConfig::Instance()->m_SkillBaseDataDic.clear();
+        SkillDataManager::Instance()->m_SkillBaseDataDic.clear();
+        VyActorCreaterBase::Actor().clear();
+        VyGameMapMgr::Instance()->CurMapData = nullptr;
+        dropAllPatches();
+        SceneTest::TearDown();
+    }
+
+    static Ref<VyActorCreaterManager> actors() { return VyActorCreaterManager::Instance(); }
+    static Ref<VySkillInfoData> skills() { return VyBaseData::GetData<VySkillInfoData>(); }
+    static void place(const Ref<VyActorBase>& actor, const Ref<VyActorDataBase>& data, u32 id, GridIndex cell) {
+        data->tempID = id;
+        data->nowHP = data->maxHP = 10;
+        actor->data = data;
+        actor->m_bIsVisible = true;
+        actor->actorBindData = actor->object()->add<VyActorBindData>();
+        actor->actorBindData->grid = actor->actorBindData->gridServer = cell;
+        actor->actorBindData->eFaceDir = EFaceDir::Right;
+        VyActorCreaterBase::SetNewActorInDic(id, actor);
+        actors()->SetActorGrid(cell, actor, true);
+    }
+    Ref<VyActorBase> monster(u32 id, GridIndex cell) {
+        const auto actor = make<SceneObject>("monster")->add<VyNormalMonsterActor>();
+        place(actor, make<VyMonsterData>(), id, cell);
+        return actor;
+    }
+    static Ref<SkillBaseData> skill(u32 id, int range, int level = 1) {
+        const auto row = make<SkillBaseData>();
+        row->nSkillID = id;
+        row->nLevel = level;
+        row->nJobSkill = 1;
+        row->nAttackRange = range;
+        row->nEffectID = id * 10;
+        GameDBConfig::Instance()->m_SkillBaseDataDic.set(std::to_string(id) + std::to_string(level), row);
+        return row;
+    }
+    static Ref<msg::stMagicData> learned(u32 id, u32 level = 1, u8 isOn = 1) {
+        const auto magic = make<msg::stMagicData>();
+        magic->id = id;
+        magic->level = level;
+        magic->isnew = isOn;
+        return magic;
+    }
+    std::string cast(u32 id, const Ref<VyActorBase>& whom) {
+        caster->OnCastSkill(id, whom);
+        return std::exchange(log, "");
+    }
+
+    Ref<MapData> map;
+    Ref<VyPlayerActor> player;
+    Ref<VyActorSkillCastManager> caster;
+    std::string log;
+};
+
+// ---- Skills ----
+
+TEST_F(FightsTest, TheSkillListKnowsWhatIsLearned) {
+    skill(1000, 1);
+    skill(1001, 1);
+    skill(1001, 1, 2);
+    skill(1005, 1);
+    skills()->setAllSkillData({learned(1000), learned(1001, 2), learned(77)});
+    skills()->setAllSkillData({learned(1000), learned(1001, 2)});
+    EXPECT_TRUE(skills()->m_commonAttack->IsStudyThisSkill());
+    EXPECT_EQ(skills()->GetCurSkillLevel(1001), 2);
+    EXPECT_EQ(SkillDataManager::Instance()->GetSkillBaseData(1001)->nLevel, 2);
+    EXPECT_FALSE(skills()->IsStudyThisSkill(1005));
+    EXPECT_EQ(log, "");
+
+    skills()->addSkillData(learned(1001, 1, 0));  // another level, not a new one
+    EXPECT_EQ(log, "");
+    skills()->addSkillData(learned(1005));
+    EXPECT_EQ(std::exchange(log, ""), "SkillSwitchText@`1005; ");
+}
+
+TEST_F(FightsTest, SwitchesOfAutomaticFightingAreReadAsTheyAreWritten) {
+    const auto switches = skills()->aiSkill;
+    switches->OnDataInit("1001+x+1003++1001+-5+99999999999");
+    switches->Modify(1001, true);
+    EXPECT_EQ(log, "");
+    switches->Modify(2004, true);
+    switches->Modify(1001, false);
+    switches->Modify(1003, false);
+    switches->Modify(2004, false);
+    EXPECT_EQ(log,
+              "SkillSwitchText@`1001+1003+2004; SkillSwitchText@`1003+2004; SkillSwitchText@`2004; "
+              "SkillSwitchText@`; ");
+}
+
+TEST_F(FightsTest, CooldownsEndInALaterFrame) {
+    const auto helper = VySkillHelper::Instance();
+    helper->SetSkillTimer(5, 0, 0);
+    EXPECT_FALSE(helper->Checker(5));
+    EXPECT_FALSE(helper->Checker(6));  // never cast: only the public cooldown counts
+    frames(1);
+    EXPECT_TRUE(helper->Checker(5));
+    helper->SetSkillTimer(5, 1000, 1500);
+    frames(55);
+    EXPECT_FALSE(helper->Checker(6));
+    helper->SetSkillTimer(7, 0, 0);  // a local cast ends the public cooldown
+    frames(1);
+    EXPECT_TRUE(helper->Checker(5) && helper->Checker(6));
+}
+
+TEST_F(FightsTest, TheBestSkillGoesWithTheNextAttack) {
+    for (const u32 id : {1001u, 1003u}) skill(id, 1);
+    skills()->setAllSkillData({learned(1001), learned(1003)});
+    skills()->aiSkill->OnDataInit("1001+1003");
+    const auto helper = VySkillHelper::Instance();
+    EXPECT_EQ(helper->HitMagicId(), 1001u);
+    for (u32 id = 2; id < 5; ++id) monster(id, {11, static_cast<int>(id) + 7});
+    EXPECT_EQ(helper->HitMagicId(), 1003u);  // three around the player
+
+    const auto buff = make<msg::stCretBuffState>();
+    buff->dwMagicID = 1007;
+    buff->btBuffOrAction = 1;
+    VyDrugBuffManager::Instance()->OnCretBuffStateUpdate(buff);
+    EXPECT_EQ(helper->HitMagicId(), 1003u);
+    player->lastTmepID = 2;
+    EXPECT_EQ(helper->HitMagicId(), 1007u);  // only against a neighbour
+}
+
+// ---- Casts ----
+
+TEST_F(FightsTest, EachSkillIsAskedForInItsWay) {
+    skill(1000, 1);
+    skill(1001, 1)->nHitSkill = 1;
+    skill(1002, 0);
+    skill(2002, 7)->nRelyOnServer = 1;
+    skill(2008, 7);
+    skill(2004, 0);
+    const auto boar = monster(2, {12, 10});
+    EXPECT_EQ(cast(1000, boar), "seen 10000; 1000+0 at 12,10 to 2; ");
+    EXPECT_EQ(cast(1000, nullptr), "seen 10000; ");
+    EXPECT_EQ(cast(1001, boar), "1001+0 at 10,10 to 1; ");
+    EXPECT_EQ(cast(2002, boar), "2002+0 at 12,10 to 2; ");
+    EXPECT_EQ(cast(2008, boar), "seen 20080; 2008+0 at 13,10 to 2; ");
+    EXPECT_EQ(cast(2004, nullptr), "seen 20040; 2004+0 at 10,10 to 1; ");
+    EXPECT_EQ(cast(55, boar), "");
+}
+
+TEST_F(FightsTest, EverySecondSplitAttackOnlyShowsTheRest) {
+    skill(1000, 1);
+    skill(1001, 1);
+    skill(1003, 1)->isSplitDo = true;
+    skills()->setAllSkillData({learned(1001), learned(1003)});
+    const auto boar = monster(2, {11, 10});
+    const std::string real = "seen 1003; 1000+1003 at 11,10 to 2; ";
+    skills()->aiSkill->OnDataInit("1003");
+    EXPECT_EQ(cast(1000, boar), real);
+    EXPECT_EQ(cast(1000, boar), "seen 1003; ");
+    EXPECT_EQ(cast(1000, boar), real);
+    skills()->aiSkill->OnDataInit("1001");
+    EXPECT_EQ(cast(1000, boar), "seen 1001; 1000+1001 at 11,10 to 2; ");
+    skills()->aiSkill->OnDataInit("1003");
+    EXPECT_EQ(cast(1000, boar), real);
+}
+
+TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
+    skill(2002, 7);
+    const auto boar = monster(2, {10, 10});
+    std::string steps;
+    const auto walk =
+        Callback<void(GridIndex, int, VyPlayerActor::OnStep, bool, VyPlayerActor::OnFailed, bool, bool, bool)>(
+            [&](GridIndex to, int, const VyPlayerActor::OnStep& done, bool, const VyPlayerActor::OnFailed&, bool, bool,
+                bool) {
+                steps += to.ToString() + " ";
+                done(false);
+            });
+    replace<static_cast<void (VyPlayerActor::*)(GridIndex, int, const VyPlayerActor::OnStep&, bool,
+                                                const VyPlayerActor::OnFailed&, bool, bool, bool)>(
+        &VyPlayerActor::MoveToTarget)>(walk);
+    const std::string real = "seen 20020; 2002+0 at 10,10 to 2; ";
+    EXPECT_EQ(cast(2002, boar), real);
+    EXPECT_EQ(steps, GridIndex(9, 10).ToString() + " ");
+    for (int y = 9; y <= 11; ++y)
+        for (int x = 9; x <= 11; ++x) (*map->canwalkes)[y][x] = 0;
+    EXPECT_EQ(cast(2002, boar), real);  // nowhere to go
+    EXPECT_EQ(steps, GridIndex(9, 10).ToString() + " ");
+}
+
+// ---- Automatic fighting ----
+
+TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {
+    const auto near = monster(2, {12, 10}), elite = monster(3, {14, 10}), boss = monster(4, {16, 10}),
+               far = monster(5, {25, 10});
+    elite->GetActorData<VyMonsterData>()->isEssence = true;
+    boss->GetActorData<VyMonsterData>()->isBoss = true;
+    const auto choose = [&](emMapObjType type) {
+        const auto battle = make<VyNormalAutoBattleBase>();
+        battle->actorType = type;
+        return battle->DoFindActor() ? battle->actor->actorData()->tempID : 0;
+    };
+    EXPECT_EQ(choose(emMapObjType::CRET_MONSTER), 3u);
+    EXPECT_EQ(choose(emMapObjType::CRET_NONE), 2u);
+    EXPECT_EQ(choose(emMapObjType::CRET_NETWORKPLAYER), 2u);
+    elite->data->nowHP = 0;
+    EXPECT_EQ(choose(emMapObjType::CRET_MONSTER), 4u);
+    player->lastTmepID = 2;
+    EXPECT_EQ(choose(emMapObjType::CRET_MONSTER), 2u);  // who was attacked last is first finished off
+    near->data->nowHP = boss->data->nowHP = 0;
+    EXPECT_EQ(choose(emMapObjType::CRET_MONSTER), 0u);  // the last one is too far away
+    EXPECT_FALSE(far->IsDie());
+}
+
+TEST_F(FightsTest, TheServerIsAskedForMonstersWithPauses) {
+    skill(1000, 1);
+    replace<&VyMapManager::CurMapInfo>(Callback<Ref<MapInfo>()>([] { return make<MapInfo>(); }));
+    replace<&VyPlayerActor::IsState>(
+        Callback<bool(emStateType)>([](emStateType s) { return s == emStateType::emIdle; }));
+    const auto battle = VyAutoBattleManager::Instance();
+    const auto questions = [&](double seconds) {
+        log.clear();
+        frames(static_cast<int>(seconds * 50));
+        return static_cast<int>(log.size() / std::string("GuaJi_ZhaoGuai; ").size());
+    };
+    battle->SetAutoBattleState(true, false);
+    EXPECT_EQ(questions(0.1), 1);
+    EXPECT_EQ(questions(0.1), 0);
+    EXPECT_EQ(questions(4), 10);
+    EXPECT_EQ(questions(6.4), 2);
+    battle->Clear(false, false);
+    EXPECT_EQ(questions(4), 0);
+}
+
+}  // namespace
