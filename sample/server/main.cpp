@@ -9,18 +9,20 @@
 #include "stand_in.hpp"
 
 int main(int count, char** words) {
-    if (count != 5 && count != 6)
-        return std::fprintf(stderr,
-                            "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT]\n"
-                            "It takes three ports, 8000 and the next ones at first.\n"),
-               2;
+    if (count < 5 || count > 7) {
+        std::fprintf(stderr,
+                     "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT [MORE]]\n"
+                     "It takes three ports, 8000 and the next ones at first, and tells clients of those MORE above.\n");
+        return 2;
+    }
     try {
         addClientClasses();
         setBuiltIn(words[1]);
         const auto settings = BuildSettings::Instance();  // the client's own
         standin::Setup setup;
-        const auto port = static_cast<std::uint16_t>(count == 6 ? std::stoi(words[5]) : 8000);
+        const auto port = static_cast<std::uint16_t>(count > 5 ? std::stoi(words[5]) : 8000);
         setup.ports = {port, static_cast<std::uint16_t>(port + 1), static_cast<std::uint16_t>(port + 2)};
+        if (count > 6) setup.toldPorts = std::stoi(words[6]);
         setup.secrets = {settings->checkCode, settings->signingKey};
         setup.content = words[2];
         const std::string sample = words[3];

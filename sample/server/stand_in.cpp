@@ -16,6 +16,8 @@ StandIn::StandIn(const Setup& setup)
       login(io_, setup.ports.login, [this](tcp::socket s) { loginDesk_.serve(take(std::move(s))); }),
       game(io_, setup.ports.game, [this](tcp::socket s) { gameDesk_.serve(take(std::move(s))); }),
       ports_{web.port(), login.port(), game.port()} {
+    for (std::uint16_t* port : {&ports_.web, &ports_.login, &ports_.game})
+        *port = static_cast<std::uint16_t>(*port + setup.toldPorts);
     loginDesk_.gamePort = ports_.game;
 }
 

@@ -7,6 +7,7 @@ namespace standin {
 
 struct Setup {
     Ports ports{0, 0, 0};  // 0: any free one
+    int toldPorts = 0;     // how much higher those are that clients are told, for tests that stand between
     std::string content;   // what "/cdn/" gives
     std::string world;     // the same before it is packed: tables and maps
     std::string saved;     // the file with accounts and characters

@@ -116,6 +116,7 @@ void VyConnecter::ConnectGameServer() {
 }
 void VyConnecter::openGameConnection() {
     const Ref<UserInfo> user = UserInfo::Instance();
+    VyNetworkEngine::Instance()->StartLoginChecker();  // a game server may keep silent, too
     VyNetworkEngine::Instance()->RegisterConnectResult(on<&VyConnecter::OnConnectGameServerResult>(this));
     connectTo(user->m_strServerIp, user->m_nGamePort);
 }
@@ -125,6 +126,7 @@ void VyConnecter::OnConnectGameServerResult(bool bConnectSuccess) {
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     engine->UnRegisterConnectResult();
     if (!bConnectSuccess) {
+        engine->OnLoginPhaseFinished();
         const bool ask = m_nReConnectGameCount > 2;
         if (!ask) ++m_nReConnectGameCount;
         return engine->ProcessUnConnected(ask);

@@ -88,6 +88,7 @@ void chosen(const Ref<msg::stUserSelPlayerRet>& reply) {
 void letIn(const msg::stUserReLoginRet& reply) {
     const auto user = UserInfo::Instance();
     user->m_btReloginType = 0;
+    VyNetworkEngine::Instance()->OnLoginPhaseFinished();
     if (reply.encodetype == 0) {
         user->m_bGoToSelectRole = false;
         return VyGameManager::Instance()->PreHandle();

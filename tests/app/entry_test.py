@@ -1,0 +1,139 @@
+#!/usr/bin/env python3
+"""A player gets into the game by taps alone, against the stand-in server, whatever fails on the way: each row of TROUBLES
+spoils one step once. tests/app/entry_test.py FOLDER-OF-THE-PROGRAM [ROW...]"""
+import os
+import socket
+import subprocess
+import sys
+import tempfile
+import threading
+import time
+from pathlib import Path
+
+PROJECT = Path(__file__).resolve().parents[2]
+WEB, LOGIN, GAME = range(3)
+
+INTO_WORLD = 'waitFor(function() return UserInfo.Instance.WaitClientIsReady end, 40)'
+CHOOSE = """
+waitFor(function() return there("Create") or there("Btn_LoadGame") end, 40)
+wait(0.6)
+tap(there("Create") and "Create" or "Btn_LoadGame")
+"""
+CONFIRM = 'tap("messages/box/paper/confirm")'
+AGAIN = 'waitFor("Buttonjinruyouxi", 40) wait(0.3) tap("Buttonjinruyouxi")' + CHOOSE
+
+# What fails, how, until the script says so with heal(); then the script, and that of the next day.
+TROUBLES = {
+    "next_day": (WEB, None, "", "enterGame()", """waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi")
+        waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")"""),
+    "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
+    "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
+    "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
+    "login_silent": (LOGIN, "silent", "", 'start() wait(3) heal() ' + AGAIN),
+    "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),
+    "kicked": (LOGIN, None, "", """start() waitFor("Lab_LoadNum")
+        local kick = stForceLoginKick()
+        kick.szTip = "您的帐号在别处登陆"
+        MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
+        waitFor(kick.szTip) tap("确定") """ + AGAIN),
+    "game_refused": (GAME, "refuse", "", "enterGame() wait(3) heal()" + CHOOSE),
+    "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() " + AGAIN),
+    "game_broken": (GAME, "break", "", "enterGame() wait(3) heal()" + CHOOSE),
+}
+HELP = """
+function start()
+    waitFor("Buttonguanbi") tap("Buttonguanbi")
+    tap("CheckBoxxuanze") tap("Buttonjinruyouxi")
+end
+function heal() print("heal the network") wait(0.5) end
+function there(what) return pcall(waitFor, what, 0) end
+"""
+
+
+class Door:
+    """Stands between the client and one port of the server."""
+
+    def __init__(self, port, behind):
+        self.port, self.behind, self.trouble, self.where = port, behind, None, ""
+        self.listener = socket.create_server(("127.0.0.1", port))
+        threading.Thread(target=self.listen, daemon=True).start()
+
+    def listen(self):
+        while True:
+            guest, _ = self.listener.accept()
+            threading.Thread(target=self.serve, args=(guest,), daemon=True).start()
+
+    def serve(self, guest):
+        first = guest.recv(4096) if self.where else b""
+        trouble = self.trouble if self.where.encode() in first else None
+        if trouble == "refuse":
+            return guest.close()
+        if trouble == "silent":
+            return time.sleep(120)
+        if trouble == "break":
+            guest.sendall(b"HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\n{\"Error}" + os.urandom(200))
+            return guest.close()
+        server = socket.create_connection(("127.0.0.1", self.behind))
+        server.sendall(first)
+        threading.Thread(target=self.copy, args=(server, guest), daemon=True).start()
+        self.copy(guest, server)
+
+    @staticmethod
+    def copy(source, target):
+        try:
+            while data := source.recv(65536):
+                target.sendall(data)
+            target.shutdown(socket.SHUT_WR)
+        except OSError:
+            for end in (source, target):
+                end.close()
+
+
+def free_ports():
+    """Three neighbours, and three more that are 10 above."""
+    while True:
+        with socket.create_server(("127.0.0.1", 0)) as first:
+            port = first.getsockname()[1]
+        try:
+            for tried in (*range(port, port + 3), *range(port + 10, port + 13)):
+                socket.create_server(("127.0.0.1", tried)).close()
+            return port
+        except (OSError, OverflowError):
+            pass
+
+
+def run(programs, folder, script, door):
+    (folder / "script.lua").write_text(script)
+    log = folder / "log"
+    with log.open("w") as output:
+        game = subprocess.Popen([programs / "vyclient", "--offscreen", "--packaged", folder / "packaged", "--script", folder / "script.lua"],
+                                stdout=output, stderr=output, env=os.environ | {"XDG_DATA_HOME": str(folder / "data")})
+    while game.poll() is None:
+        if "heal the network" in log.read_text():
+            door.trouble = None
+        time.sleep(0.05)
+    assert game.returncode == 0, f"status {game.returncode}\n{log.read_text()}"
+
+
+def play(programs, folder, name):
+    which, trouble, where, *days = TROUBLES[name]
+    port = free_ports()
+    subprocess.run([PROJECT / "sample/prepare", folder, str(port + 10)], check=True)
+    server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample/server/accounts.json",
+                               folder / "players.json", str(port), "10"])
+    try:
+        doors = [Door(port + 10 + i, port + i) for i in range(3)]
+        doors[which].trouble, doors[which].where = trouble, where
+        for script in days:
+            run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", doors[which])
+    finally:
+        server.terminate()
+        server.wait()
+
+
+if __name__ == "__main__":
+    for row in sys.argv[2:] or TROUBLES:
+        with tempfile.TemporaryDirectory() as temporary:
+            begin = time.time()
+            play(Path(sys.argv[1]).resolve(), Path(temporary), row)
+            print(f"{row}: fine, {time.time() - begin:.1f} s", flush=True)
