@@ -11,12 +11,12 @@
 #include "engine/assets/work.hpp"
 #include "engine/core/text.hpp"
 
-static void store(const ChosenServer& server, const std::string& address) {
+void storeServer(const ChosenServer& server) {
     const auto stored = PlayerPreference::Instance();
     const auto sdk = SDKDataManager::Instance();
     stored->set_theQID(server.zone);
     stored->set_theTID(server.trueId);
-    stored->set_theIP(address);
+    stored->set_theIP(server.address);
     stored->set_thePort(server.port);
     stored->set_thePF(sdk->identifier + "*" + sdk->version);
     UserInfo::Instance()->m_ServerName = server.name;
@@ -30,8 +30,13 @@ void rememberServer(const ChosenServer& server, const Callback<void(bool)>& answ
         startWork([address, host = server.address] { *address = WWWPostServer::lookUp(host); });  // may take seconds
     FrameEvent::Instance()->object()->startRoutine([=] {
         if (!search->isDone()) return Wait::nextFrame();
-        if (address->empty()) VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
-        else store(server, *address);
+        if (address->empty()) {
+            VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
+        } else {
+            ChosenServer found = server;
+            found.address = *address;
+            storeServer(found);
+        }
         answer(!address->empty());
         return Wait::done();
     });

@@ -11,8 +11,10 @@ struct ChosenServer {
     std::string port;
 };
 
-/// Looks the address up, then remembers the server: in the preferences, and for the login that follows. The answer says
-/// whether that went well; a server that can't be found changes nothing, and the player is told.
+/// Keeps it in the preferences and for the login that follows.
+void storeServer(const ChosenServer& server);
+/// Looks the address up, then stores the server. The answer says whether that went well; a server that can't be found
+/// changes nothing, and the player is told.
 void rememberServer(const ChosenServer& server, const Callback<void(bool)>& answer);
 /// Whether all content is here, so that the login may begin without an update.
 bool isContentHere();

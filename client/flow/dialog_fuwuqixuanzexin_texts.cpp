@@ -1,9 +1,9 @@
 // The pictures and texts of the server dialog that an operator packs beside the content, and the agreements among them.
 #include <memory>
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
+#include "client/flow/dialog_login.hpp"
 #include "client/flow/packaged_looks.hpp"
 #include "client/flow/show_message_dialog.hpp"
-#include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/device/preferences.hpp"
 
 void Dialogfuwuqixuanzexin::loadPictures() {
@@ -11,19 +11,14 @@ void Dialogfuwuqixuanzexin::loadPictures() {
     showPackagedPicture(GetCtrlByName<VyUGUIImage>("Imagebeijing"), "login_ui.png");
     showPackagedPicture(logo, "logo.png", true);
     logo->object()->getOrAdd<MainChatClick>()->AddOnClickListener(on<&Dialogfuwuqixuanzexin::logoTapped>(this));
-    const auto approval = GetCtrlByName<VyUGUITextPro>("Textshenpiwenhao");
-    approval->setText("");
-    loadPackagedText("verText.txt", [label = Weak<VyUGUITextPro>(approval)](const std::string& text) {
-        if (label && !text.empty()) label->setText(text);
-    });
+    showPackagedText(GetCtrlByName<VyUGUITextPro>("Textshenpiwenhao"), "verText.txt");
 }
 
 /// The way to the developers' login.
 void Dialogfuwuqixuanzexin::logoTapped() {
     if (++nClickCount < 10) return;
     nClickCount = 0;
-    if (const auto login = VyUGUI::VyUGUIHelper::Instance()->GetDialogFromLocal("DialogLogin"))
-        login->ShowDlg(true, true);
+    openDeveloperLogin();
 }
 
 // ---- Agreements ----

@@ -170,3 +170,8 @@ void DialogLogin::OnChangeScene() {
     VyUGUIDialogBase::OnChangeScene();
     VyUGUI::VyUGUIHelper::Instance()->RemoveDialog(dlgName);
 }
+
+void openDeveloperLogin() {
+    if (const auto login = VyUGUI::VyUGUIHelper::Instance()->GetDialogFromLocal("DialogLogin"))
+        login->ShowDlg(true, true);
+}

@@ -71,3 +71,6 @@ private:
     void choose(const ServerList& server);
     void storeInputs();
 };
+
+/// Repeated taps on the other login screens lead here.
+void openDeveloperLogin();

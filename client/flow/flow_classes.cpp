@@ -1,6 +1,7 @@
 #include "client/classes.hpp"
 #include "client/flow/base_scene.hpp"
 #include "client/flow/create_or_select_hero_scene.hpp"
+#include "client/flow/dialog_fuwuqixuanze.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
 #include "client/flow/dialog_loading_base.hpp"
 #include "client/flow/dialog_login.hpp"
@@ -9,6 +10,7 @@
 #include "client/flow/dialog_select_hero.hpp"
 #include "client/flow/dialog_select_or_create_hero.hpp"
 #include "client/flow/dialog_set_server_item_ctrl.hpp"
+#include "client/flow/dialog_third_platform_login.hpp"
 #include "client/flow/func_event.hpp"
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
@@ -28,8 +30,10 @@
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
-    Names::add<BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase, Dialogfuwuqixuanzexin,
-               Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle,
+    Names::add<DialogThirdPlatformLogin, Dialogfuwuqixuanze, Dialogfuwuqixuanze::ItemPlathform,
+               Dialogfuwuqixuanze::ItemRecent, Dialogfuwuqixuanze::ItemService, Dialogfuwuqixuanze::ViewItemBase,
+               ServerListItemPanel, BaseScene, ContentData, CreateOrSelectHeroScene, Data, DialogLoadingBase,
+               Dialogfuwuqixuanzexin, Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle,
                Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerGroup,
                Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerItem, DeveloperLogin, DialogLogin, DialogNLoading,
                DialogNUpdate, CreateOrSelectRoleInfo, DialogSelectHero, DialogSelectOrCreateHero, FuncEvent,

@@ -25,3 +25,10 @@ void loadPackagedText(const std::string& path, const Callback<void(std::string)>
         });
     });
 }
+
+void showPackagedText(const Ref<VyUGUITextPro>& label, const std::string& path) {
+    label->setText("");
+    loadPackagedText(path, [shown = Weak<VyUGUITextPro>(label)](const std::string& text) {
+        if (const auto there = shown.get()) there->setText(text);
+    });
+}

@@ -1,6 +1,8 @@
 #include "server_list_sub_item_panel.hpp"
+#include "client/flow/dialog_third_platform_login.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(ServerListSubItemPanel) { METHODS(Init, SetData, GetServerInfo, servertStatus); }
+DESCRIBE(ServerListSubItemPanel) { METHODS(Init, SetData, GetServerInfo, OnPointerClick, servertStatus); }
 
 void ServerListSubItemPanel::Init() {
     HOT(Init);
@@ -15,6 +17,12 @@ void ServerListSubItemPanel::SetData(const Ref<ServerItemInfo>& server) {
 Ref<ServerItemInfo> ServerListSubItemPanel::GetServerInfo() {
     HOT(GetServerInfo);
     return data;
+}
+
+void ServerListSubItemPanel::OnPointerClick(const Ref<PointerEvent>& event) {
+    HOT(OnPointerClick, event);
+    const auto dialog = VyUGUI::VyUGUIHelper::Instance()->GetDialogOfExsit("DialogThirdPlatformLogin");
+    if (const auto login = dialog.as<DialogThirdPlatformLogin>()) login->SelectServer(data);
 }
 
 std::string ServerListSubItemPanel::servertStatus(const std::string& state) {

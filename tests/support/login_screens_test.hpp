@@ -1,0 +1,69 @@
+// A test with the program's own dialogs, as they stand before the login. What the player sees stands in `log`.
+#pragma once
+#include <filesystem>
+#include <thread>
+#include "client/classes.hpp"
+#include "client/flow/show_message_mgr.hpp"
+#include "client/net/engine/connecter.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/device/device.hpp"
+#include "engine/device/preferences.hpp"
+#include "ui_test.hpp"
+
+class LoginScreensTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        addClientClasses();
+        const auto project = std::filesystem::path(__FILE__).parent_path() / "../..";
+        packagedBefore_ = theDevice().packagedFolder;
+        theDevice().packagedFolder = (project / "sample/packaged").lexically_normal();
+        setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
+        builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr)->keepAcrossScenes();
+        thePreferences().clear();
+        replace<&TipManager::ShowTip>(
+            Callback<void(std::string)>([this](const std::string& text) { log += "tip:" + text + " "; }));
+        replace<&VyShowMessageMgr::ShowMe>(Callback<void(Callback<void()>, std::string)>(
+            [this](const Callback<void()>&, const std::string& text) { log += "box:" + text + " "; }));
+        replace<&VyConnecter::ConnectLoginServer>(Callback<void(List<int>)>([this](auto&&) { log += "login "; }));
+        frames(1);
+    }
+    void TearDown() override {
+        dropAllPatches();
+        thePreferences().clear();
+        theDevice().packagedFolder = packagedBefore_;
+        UiTest::TearDown();
+    }
+    template<auto Method, class S> static void replace(const Callback<S>& with) {
+        setPatch(hot<Method>, Value(with).template as<Ref<Callable>>());
+    }
+    template<class T> Ref<T> open(const std::string& name) {
+        const auto dialog = VyUGUI::VyUGUIHelper::Instance()->GetDialogFromLocal(name).as<T>();
+        dialog->ShowDlg(true, false);
+        frames(2);
+        return dialog;
+    }
+    template<class F> static bool until(F&& ready) {
+        for (int i = 0; i < 5000 && !ready(); ++i) {
+            frames(1, 0.001);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return ready();
+    }
+    static void tapOn(const Ref<Component>& control) {
+        const auto rect = rectOf(control);
+        const Area area = rect->area();
+        tap(Canvas::around(*rect->object())
+                ->toScreen(rect->toWorld({(area.left + area.right) / 2, (area.bottom + area.top) / 2})));
+        frames(1);
+    }
+    /// What the player has seen since.
+    std::string seen() { return std::exchange(log, ""); }
+
+    std::string log;
+
+private:
+    std::string packagedBefore_;
+};
