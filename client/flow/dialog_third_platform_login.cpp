@@ -146,7 +146,7 @@ void DialogThirdPlatformLogin::ShowState(LoginState state) {
         case LoginState::InputAccount: showPanels(true, false, false); break;
         case LoginState::InputAccountSuccess:
             if (!selectServer) LoadLastServerInfo();
-            else SetServerName();
+            SetServerName();
             showPanels(false, true, false);
             break;
         case LoginState::SelectServer:

@@ -82,7 +82,7 @@ def backdrop():
     mountains = {"class": "SpriteRenderer", "sprite": {"$asset": "backdrop", "sprite": "backdrop"}, "sortingLayer": "map_bg",
                  "sortingOrder": -1000000}
     return {"name": "backdrop", "components": [
-        {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 2, "y": 2, "z": 1}}, mountains]}
+        {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 2.6, "y": 2.6, "z": 1}}, mountains]}
 
 
 def init_scene():

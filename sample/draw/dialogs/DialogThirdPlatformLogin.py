@@ -1,5 +1,5 @@
 """The older login screen of a channel's players. It hangs on scripts: they fill its servers and open it."""
-from interface import (PALE, PAPER_INK, button, close_button, dialog, filling, label, list_view, node, panel, picture, plain, sliced,
+from interface import (PALE, button, close_button, dialog, filling, label, list_view, node, panel, picture, plain, sliced,
                        text, window)
 
 WHERE = "built in"
@@ -7,8 +7,8 @@ BY_PATH = ("Textqu",)
 
 
 def row(name, size, *more):
-    return node(name, size, sliced("field"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
-        *more, filling("Textqu", label("", 22, PAPER_INK), {"class": "VyUGUITextPro"})])
+    return node(name, size, sliced("glass"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
+        *more, filling("Textqu", label("", 22, PALE), {"class": "VyUGUITextPro"})])
 
 
 def current(name, text_name, **place):

@@ -1,6 +1,6 @@
 """An older choice of a server: its version in the middle, the servers on the right. Only scripts open it."""
 from choices import grouped
-from interface import PALE, PAPER_INK, below, check_box, dialog, filling, label, list_view, node, panel, sliced, text, window
+from interface import PALE, below, check_box, dialog, filling, label, list_view, node, panel, sliced, text, window
 
 WHERE = "built in"
 BY_PATH = ("tog", "Label")
@@ -11,8 +11,8 @@ def row(name, size, group=None):
     toggle = {"class": "Toggle", "mark": below("chosen", "Image")}
     if group:
         toggle["group"] = {"$object": group, "class": "ToggleGroup"}
-    return panel(name, size, node("tog", size, sliced("field"), toggle, {"class": "VyUGUICheckBox"}, children=[
-        filling("chosen", sliced("button_jade", catchesPointer=False))]), filling("Label", label("", 22, PAPER_INK), {"class": "VyUGUITextPro"}))
+    return panel(name, size, node("tog", size, sliced("glass"), toggle, {"class": "VyUGUICheckBox"}, children=[
+        filling("chosen", sliced("button_jade", catchesPointer=False))]), filling("Label", label("", 22, PALE), {"class": "VyUGUITextPro"}))
 
 
 def template():
