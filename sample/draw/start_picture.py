@@ -92,6 +92,41 @@ def lamp(colour):
     return draw_lamp
 
 
+DOOR_FRAMES = 8
+
+
+def door(number):
+    """The village's gate, a little further open in each picture: its leaves turn away from the player."""
+    width, height = 455, 256
+
+    def leaf(context, closed):
+        context.scale(closed, 1)
+        for x, y, w, h, colour in ((0, 0, width / 2, height, (0.25, 0.05, 0.06)), (2, 2, width / 2 - 4, height - 4, (0.62, 0.15, 0.12))):
+            context.rectangle(x, y, w, h)
+            context.set_source_rgb(*[c * (0.55 + 0.45 * closed) for c in colour])
+            context.fill()
+        for column in range(5):
+            for row in range(6):
+                context.arc(26 + 42 * column, 22 + 42 * row, 7, 0, 7)
+                context.set_source_rgb(*[c * (0.6 + 0.4 * closed) for c in (0.9, 0.7, 0.32)])
+                context.fill()
+        context.arc(width / 2 - 16, height / 2, 11, 0, 7)
+        context.set_source_rgb(0.98, 0.86, 0.5)
+        context.set_line_width(5)
+        context.stroke()
+
+    def draw_door(context):
+        closed = math.cos(number / DOOR_FRAMES * math.pi / 2)
+        for side in (1, -1):
+            context.save()
+            if side < 0:
+                context.translate(width, 0)
+                context.scale(-1, 1)
+            leaf(context, closed)
+            context.restore()
+    return drawn(width, height, draw_door)
+
+
 def backdrop(context):
     context.scale(2 / 3, 2 / 3)
     mountains(context, *MORNING)
@@ -111,3 +146,7 @@ def draw_all(folder):
     lamps.save(sprites, "lamps")
     behind.add("backdrop", drawn(910, 512, backdrop), pivot=(455, 256))
     behind.save(sprites, "backdrop")
+    gate = Sheet(920)
+    for number in range(DOOR_FRAMES):
+        gate.add(f"door{number}", door(number), border=(0, 0, 0, 0))
+    gate.save(sprites, "door")

@@ -59,6 +59,14 @@ def message_box():
     return filling("messages", dialog, children=[question])
 
 
+def welcome():
+    """The gate that opens before the player chooses a character."""
+    frames = [{"$asset": "door", "sprite": f"door{i}"} for i in range(8)]
+    play = {"class": "UIAnimation", "lstFrames": frames, "Duration": 0.07, "Playing": False, "AutoHide": True}
+    return filling("welcome", {"class": "CanvasGroup", "alpha": 0}, {"class": "WelcomeCtrl", "ui_Animat": at("front/welcome/door", "UIAnimation")},
+                   children=[node("door", (1820, 1024), plain("#ffffff"), play, active=False)])
+
+
 def written(name, *children):
     return json.dumps({"name": name, "children": list(children)}, ensure_ascii=False, indent=1) + "\n"
 
@@ -67,7 +75,7 @@ def update_scene():
     managers = ("DontDestroyOnLoad", "ResourceLoader", "AssetBundleMgr", "DownloadMgr", "UpdateMgr", "CodeUpdateMgr",
                 "ResourceOrCodeUpdateUIMgr")
     front = {"name": "front", "components": [{"class": "RectTransform"}, canvas(10), {"class": "CanvasMathSize"}, {"class": "DontDestroyOnLoad"}],
-             "children": [update_screen(), message_box()]}
+             "children": [update_screen(), welcome(), message_box()]}
     return written("UpdateScene", {"name": "managers", "components": [{"class": name} for name in managers]}, front)
 
 
