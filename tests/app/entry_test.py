@@ -13,7 +13,7 @@ from pathlib import Path
 PROJECT = Path(__file__).resolve().parents[2]
 WEB, LOGIN, GAME = range(3)
 
-INTO_WORLD = 'waitFor(function() return UserInfo.Instance.WaitClientIsReady end, 40)'
+INTO_WORLD = 'waitFor(function() return not VySceneManager.Instance:IsConstantSceneType(EnumSceneType.MAINCITY_STAGE) end, 40)'
 CHOOSE = """
 waitFor(function() return there("Create") or there("Btn_LoadGame") end, 40)
 wait(0.6)
@@ -26,6 +26,24 @@ AGAIN = 'waitFor("Buttonjinruyouxi", 40) wait(0.3) tap("Buttonjinruyouxi")' + CH
 TROUBLES = {
     "next_day": (WEB, None, "", "enterGame()", """waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi")
         waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")"""),
+    "rounds": (WEB, None, "", """enterGame()
+        local dialogs, first = VyUGUI.VyUGUIHelper.Instance, nil
+        local function city()
+            waitFor(function()
+                return not VySceneManager.Instance:IsConstantSceneType(EnumSceneType.MAINCITY_STAGE)
+                    and not VySceneManager.Instance.IsChanging and dialogs:ContainsInstance("DialogMainCity")
+            end)
+            wait(0.6)
+            dialogs:GetDialogOfExsit("DialogMainCity"):ShowDlg(true, true)
+        end
+        for round = 1, 3 do
+            city() tap("换角色") waitFor("Btn_LoadGame") wait(0.6) tap("Btn_LoadGame")
+            city() tap("退出") waitFor("Buttonguanbi") wait(0.5)
+            local objects = #VyUGUITools.Instance.uguiRoot.gmobjCanvas2D:getComponentsInChildren(Transform, true)
+            first = first or objects
+            assert(objects == first, "objects stay behind: " .. first .. ", then " .. objects)
+            tap("Buttonguanbi") tap("Buttonjinruyouxi") waitFor("Btn_LoadGame") wait(0.6) tap("Btn_LoadGame")
+        end """),
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
