@@ -44,6 +44,14 @@ TROUBLES = {
             assert(objects == first, "objects stay behind: " .. first .. ", then " .. objects)
             tap("Buttonguanbi") tap("Buttonjinruyouxi") waitFor("Btn_LoadGame") wait(0.6) tap("Btn_LoadGame")
         end """),
+    "resumed": (WEB, None, "", "enterGame()" + INTO_WORLD + """ wait(1)
+        local game = VyGameMain()
+        game:applicationPaused(true)
+        VyNetworkEngine.Instance:Close()
+        game:applicationPaused(false)
+        waitFor(function() return UserInfo.Instance.m_bReConGameSetrver end)
+        waitFor(function() return VyNetworkEngine.Instance.Connected and not UserInfo.Instance.m_bReConGameSetrver end)
+        """),
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
