@@ -1,5 +1,6 @@
 #include "ugui_dialog_lua.hpp"
 #include "client/content/lua/lua_engine.hpp"
+#include "engine/scene/application.hpp"
 
 DESCRIBE(VyUGUIDialogLua) {
     METHODS(create, Clear, Init, OnChangeScene, OnChangeMap, destroyed);
@@ -47,7 +48,7 @@ void VyUGUIDialogLua::OnChangeMap() {
 }
 void VyUGUIDialogLua::destroyed() {
     HOT(destroyed);
-    if (onDestroy) {
+    if (onDestroy && !theApplication().isQuitting()) {  // then the scripts may have ended before
         guarded(dlgName + "'s end", onDestroy);
         Clear();
     }
