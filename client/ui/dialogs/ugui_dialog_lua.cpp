@@ -48,8 +48,8 @@ void VyUGUIDialogLua::OnChangeMap() {
 }
 void VyUGUIDialogLua::destroyed() {
     HOT(destroyed);
-    if (onDestroy && !theApplication().isQuitting()) {  // then the scripts may have ended before
-        guarded(dlgName + "'s end", onDestroy);
+    if (onDestroy) {
+        if (!theApplication().isQuitting()) guarded(dlgName + "'s end", onDestroy);  // else the scripts may have ended
         Clear();
     }
     VyUGUIDialogBase::destroyed();

@@ -1,12 +1,12 @@
 // The choice of a character and what it sets off.
-#include <fstream>
 #include "client/data/player/user_info.hpp"
-#include "client/data/player/user_role_data.hpp"
-#include "client/flow/dialog_select_hero.hpp"
+#include "client/flow/game_manager.hpp"
+#include "client/flow/init_scene.hpp"
+#include "client/flow/main_city_scene.hpp"
 #include "client/flow/name_class.hpp"
+#include "client/flow/scene_manager.hpp"
 #include "client/flow/welcome_ctrl.hpp"
-#include "client/foundation/data_subjects.hpp"
-#include "client/protocol/messages/records/player.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "tests/support/login_screens_test.hpp"
 
 namespace {
@@ -42,6 +42,35 @@ TEST_F(HeroDialogsTest, AWelcomeWithoutPicturesIsOverAtOnce) {
     frames(30);
     EXPECT_EQ(over, 2);
     EXPECT_FALSE(pictures->isActive());
+}
+
+TEST_F(HeroDialogsTest, DialogsComeForTheCurrentStageAndForWhoAskedTooEarly) {
+    using OnDialog = VyUGUI::VyUGUIHelper::OnDialog;
+    OnDialog loaded;
+    replace<&VyUGUI::VyUGUIHelper::GetDialog>(Callback<void(std::string, OnDialog, std::string)>(
+        [&](const std::string& name, const OnDialog& then, auto&&...) {
+            log += name + " ";
+            loaded = then;
+        }));
+    replace<&VyMapManager::PlayerIsReady>(Callback<void()>([this] { log += "ready "; }));
+    replace<&VyGameManager::PreLoadRes>(Callback<void()>([] {}));
+    const auto stages = VySceneManager::Instance();
+    const auto left = make<InitScene>();
+    stages->m_CurScene = make<InitScene>();
+    left->OnInitOK();
+    EXPECT_EQ(seen(), "");
+    stages->m_CurScene.as<InitScene>()->OnInitOK();
+    EXPECT_EQ(seen(), "DialogCreateHero ");
+
+    stages->m_CurScene = make<MainCityScene>();
+    for (const bool isOnMap : {true, false}) {
+        UserInfo::Instance()->WaitClientIsReady = !isOnMap;
+        VyGameManager::Instance()->PreHandle();
+        loaded(make<SceneObject>("screen")->add<VyUGUI::VyUGUIDialogBase>());
+        EXPECT_EQ(seen(), isOnMap ? "DialogMainCity ready " : "DialogMainCity ");
+    }
+    UserInfo::Instance()->WaitClientIsReady = false;
+    stages->m_CurScene = nullptr;
 }
 
 }  // namespace
