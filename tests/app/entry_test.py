@@ -132,7 +132,7 @@ def run(programs, folder, script, door):
     (folder / "script.lua").write_text(script)
     log = folder / "log"
     with log.open("w") as output:
-        game = subprocess.Popen([programs / "vyclient", "--offscreen", "--packaged", folder / "packaged", "--script", folder / "script.lua"],
+        game = subprocess.Popen([programs / "vyclient", "--offscreen", "--size", "640x360", "--packaged", folder / "packaged", "--script", folder / "script.lua"],
                                 stdout=output, stderr=output, env=os.environ | {"XDG_DATA_HOME": str(folder / "data")})
     while game.poll() is None:
         if "heal the network" in log.read_text():
