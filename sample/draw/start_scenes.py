@@ -33,7 +33,7 @@ def update_screen():
              "quitGamePanel": box("quitGamePanel", "没有网络，请连接后再来。", button("btnQuitGame", "退出", 0))}
     progress = node("progress", (760, 26), sliced("bar_frame"), {"class": "LoadingComPosUpdate", "fill": at(f"{screen}/progress/fill", "Image")},
                     hangs=(0.5, 0), at=(0, 46), active=False, children=[
-        node("fill", (-8, -8), {"class": "Image", "sprite": {"$asset": "ui", "sprite": "bar_blue"}, "type": "Filled",
+        node("fill", (-8, -8), {"class": "Image", "color": colour("#e8b04a"), "type": "Filled",
                                 "fillMethod": "Horizontal", "fillOrigin": "Left", "fillAmount": 0}, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5)),
         node("percent", (90, 26), label("", 18, horizontal="Right"), hangs=(1, 0.5), pivot=(0, 0.5), at=(4, 0))])
     waiting = node("waiting", (600, 40), label("正在准备……", 24), hangs=(0.5, 0), at=(0, 100), active=False)
@@ -101,7 +101,7 @@ def loading_dialog():
     """Covers a change of the stage."""
     text, picture = {"class": "VyUGUITextPro"}, {"class": "VyUGUIImage"}
     bar = node("bar", (900, 26), sliced("bar_frame"), hangs=(0.5, 0), at=(0, 60), children=[
-        node("Fill", (-8, -8), {"class": "Image", "sprite": {"$asset": "ui", "sprite": "bar_blue"}, "type": "Filled",
+        node("Fill", (-8, -8), {"class": "Image", "color": colour("#e8b04a"), "type": "Filled",
                                 "fillMethod": "Horizontal", "fillOrigin": "Left"}, picture, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5))])
     made = filling("DialogNLoading", plain("#00000000"), {"class": "VyUGUI.VyUGUIPanel"}, children=[
         node("Img_Bg", (1820, 1024), plain("#ffffff"), picture), bar,
