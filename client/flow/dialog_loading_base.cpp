@@ -1,5 +1,6 @@
 #include "dialog_loading_base.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/ui/base/ugui_tools.hpp"
 
 DESCRIBE(DialogLoadingBase) {
     METHODS(Init, destroyed, OnSceneAllReady, ShowLoading, CloseLoading, SetProgressRatio);
@@ -10,6 +11,8 @@ DESCRIBE(DialogLoadingBase) {
 void DialogLoadingBase::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);
     VyUGUIDialogBase::Init(obj);
+    transform()->setParent(VyUGUITools::Instance()->rectDialog,
+                           false);  // in front of the login, which may be there yet
     Messenger::Instance()->AddEventListener(MessageEventType::OnSceneAllReady,
                                             on<&DialogLoadingBase::OnSceneAllReady>(this));
 }
