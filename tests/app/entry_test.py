@@ -52,6 +52,11 @@ TROUBLES = {
         waitFor(function() return UserInfo.Instance.m_bReConGameSetrver end)
         waitFor(function() return VyNetworkEngine.Instance.Connected and not UserInfo.Instance.m_bReConGameSetrver end)
         """),
+    "repaired": (WEB, None, "", "enterGame()" + INTO_WORLD + """ SDKFunction.Instance:Logout()
+        waitFor("Buttonguanbi") wait(0.5) tap("Buttonguanbi") tap("Buttonxiufu") """ + CONFIRM + """
+        assert(UpdateMgr.Get().IsNewGame, "the downloads are still there")
+        tap("Buttonjinruyouxi") waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")
+        assert(not UpdateMgr.Get().IsNewGame, "what was deleted is still missing") """),
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
