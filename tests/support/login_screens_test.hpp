@@ -10,6 +10,7 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/device/device.hpp"
 #include "engine/device/preferences.hpp"
+#include "replace.hpp"
 #include "ui_test.hpp"
 
 class LoginScreensTest : public UiTest {
@@ -35,9 +36,6 @@ protected:
         thePreferences().clear();
         theDevice().packagedFolder = packagedBefore_;
         UiTest::TearDown();
-    }
-    template<auto Method, class S> static void replace(const Callback<S>& with) {
-        setPatch(hot<Method>, Value(with).template as<Ref<Callable>>());
     }
     template<class T> Ref<T> open(const std::string& name) {
         const auto dialog = VyUGUI::VyUGUIHelper::Instance()->GetDialogFromLocal(name).as<T>();
