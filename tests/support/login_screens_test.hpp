@@ -50,11 +50,12 @@ protected:
         }
         return ready();
     }
-    static void tapOn(const Ref<Component>& control) {
+    /// So many times within a frame.
+    static void tapOn(const Ref<Component>& control, int times = 1) {
         const auto rect = rectOf(control);
         const Area area = rect->area();
-        tap(Canvas::around(*rect->object())
-                ->toScreen(rect->toWorld({(area.left + area.right) / 2, (area.bottom + area.top) / 2})));
+        const Vector2 middle((area.left + area.right) / 2, (area.bottom + area.top) / 2);
+        for (int i = 0; i < times; ++i) tap(Canvas::around(*rect->object())->toScreen(rect->toWorld(middle)));
         frames(1);
     }
     /// What the player has seen since.

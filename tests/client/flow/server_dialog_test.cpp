@@ -53,8 +53,7 @@ TEST_F(ServerDialogTest, EntersTheChosenServerOnceTheAgreementIsAccepted) {
     EXPECT_FALSE(dialog->Imageditu->object()->isActive());
 
     tapOn(dialog->checkXuanze);
-    tapOn(dialog->Buttonjinruyouxi);
-    tapOn(dialog->Buttonjinruyouxi);  // locked while the address is looked up
+    tapOn(dialog->Buttonjinruyouxi, 2);  // locked while the address is looked up
     ASSERT_TRUE(until([&] { return !log.empty(); }));
     EXPECT_EQ(seen(), "login ");
     EXPECT_EQ(PlayerPreference::Instance()->theTID() + PlayerPreference::Instance()->theIP(), "2127.0.0.1");
