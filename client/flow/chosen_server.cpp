@@ -28,8 +28,8 @@ void rememberServer(const ChosenServer& server, const Callback<void(bool)>& answ
     const auto address = std::make_shared<std::string>();
     const auto search =
         startWork([address, host = server.address] { *address = WWWPostServer::lookUp(host); });  // may take seconds
-    FrameEvent::Instance()->object()->startRoutine([=] {
-        if (!search->isDone()) return Wait::nextFrame();
+    FrameEvent::Instance()->object()->startRoutine([=, isLater = false]() mutable {
+        if (!std::exchange(isLater, true) || !search->isDone()) return Wait::nextFrame();
         if (address->empty()) {
             VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
         } else {
