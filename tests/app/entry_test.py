@@ -150,7 +150,7 @@ def play(programs, folder, name):
     which, trouble, where, *days = TROUBLES[name]
     port = free_ports()
     subprocess.run([PROJECT / "sample/prepare", folder, str(port + 10)], check=True)
-    server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample/server/accounts.json",
+    server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample",
                                folder / "players.json", str(port), "10"])
     try:
         doors = [Door(port + 10 + i, port + i) for i in range(3)]
