@@ -47,11 +47,13 @@ void VyAnimFrameInfo::OnLoadRes(const std::string& strFeatureID, emMapObjType ac
                                 bool needDisposeRes) {
     HOT(OnLoadRes, strFeatureID, actorType, options, needDisposeRes);
     for (const std::string& name : atlas) {
-        const auto fill = [this](const Ref<VySpriteAtlas>& sprites) {  // frames may come from several
+        // Frames may come from several, and the figure may be gone by then.
+        const auto fill = [self = Ref(this)](const Ref<VySpriteAtlas>& sprites) {
             if (!sprites) return;
-            if (!sp) sp = List<Ref<Sprite>>(), sp->resize(Length());
-            for (int i = 0; i < Length(); ++i)
-                if (const auto sprite = sprites->GetSprite(frames[i])) (*sp)[i] = sprite;
+            auto& all = self->sp;
+            if (!all) all = List<Ref<Sprite>>(), all->resize(self->Length());
+            for (int i = 0; i < self->Length(); ++i)
+                if (const auto sprite = sprites->GetSprite(self->frames[i])) (*all)[i] = sprite;
         };
         VyActorFeatureResManager::OnGet(name, strFeatureID, actorType, this, needDisposeRes,
                                         options | LoadOptions::Sprites, fill);

@@ -35,8 +35,8 @@ void ActorFeatureResCollect::Load(const Ref<VyAnimFrameInfo>& user, const OnAtla
     if (a) m_OnLoadOKQueue.add(a);
     if (isOnLoad) return;
     isOnLoad = true;
-    const ResourceLoader::OnLoaded arrived = [this](const Ref<LoadedRes>& res, const Value&) {
-        arrive(res ? res->sprites : nullptr);
+    const ResourceLoader::OnLoaded arrived = [self = Ref(this)](const Ref<LoadedRes>& res, const Value&) {
+        self->arrive(res ? res->sprites : nullptr);
     };
     ResourceLoader::Get()->LoadResource(strBundleName, strAtlasName, arrived, options);
 }
