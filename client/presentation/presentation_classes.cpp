@@ -4,7 +4,9 @@
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/effect_gun.hpp"
 #include "client/presentation/get_animator.hpp"
+#include "client/presentation/hero_hud_ctrl.hpp"
 #include "client/presentation/hud_ctrl_base.hpp"
+#include "client/presentation/monster_hud_ctrl.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/quality_setting.hpp"
 #include "client/presentation/shadow_material_param.hpp"
@@ -21,4 +23,6 @@ void addPresentationClasses() {
                VyQualitySetting, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase,
                VyOneDrawCallMatCtrl, VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
     Names::add<StringArrayExtend, VyBossMatCtrl, VyShadowMaterialParam, VySpriteMatCtrl, VyThreeDrawCallMatCtrl>();
+    Names::add<VyHUDSortItem, VyHeroHUDCtrl, VyMonsterHUDCtrl, VyNetWorkHUDCtrl, VyNpcHUDCtrl, VyPetHUDCtrl,
+               VyPlayerHUDCtrl>();
 }

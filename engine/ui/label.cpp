@@ -18,15 +18,22 @@ Vector2 Label::preferredSize(float width) const {
     return measured_.size;
 }
 
-bool Label::lookChanged() { return layout_.update(shownText(), style(), size().x, size().y); }
+bool Label::lookChanged() {
+    const bool otherShade = !(shade == drawnShade_);
+    drawnShade_ = shade;
+    return layout_.update(shownText(), style(), size().x, size().y) || otherShade;
+}
 
 void Label::fillMesh(Mesh& mesh) {
     mesh = layout_.mesh();
+    shadeMesh_ = layout_.shade();
     const Vector2 to = corner();
-    for (Vertex& v : mesh.vertices) {
-        v.x += to.x;
-        v.y += to.y;
-    }
+    for (Mesh* part : {&mesh, &shadeMesh_})
+        for (Vertex& v : part->vertices) {
+            v.x += to.x;
+            v.y += to.y;
+        }
+    for (Vertex& v : shadeMesh_.vertices) v.color = shade.packed();
 }
 
 Placement Label::sharp(const Placement& place) const {
@@ -40,6 +47,7 @@ Placement Label::sharp(const Placement& place) const {
 }
 void Label::draw(DrawList& list, const Placement& place, float alpha, const std::optional<Area>& clip) const {
     Placement images = sharp(place);
+    if (shade.a > 0) drawMesh(list, shadeMesh_, images, alpha, texture(), clip);
     Graphic::draw(list, images, alpha, clip);
     if (layout_.images().empty()) return;
     const Vector2 from = images(corner());

@@ -8,8 +8,9 @@ class Label : public Graphic, public TextSettings {
 
 public:
     FIELD(std::string, text);
+    FIELD(Color, shade) = Color(0, 0, 0, 0);  // around it: makes it readable on any ground
 
-    TextStyle style() const { return {*this, color, pixelsPerUnit()}; }
+    TextStyle style() const { return {*this, color, pixelsPerUnit(), shade.a > 0}; }
     /// Of the text as it is now, in lines of at most `width`.
     Vector2 preferredSize(float width) const override;
     /// As it was last laid out: its links, lines and characters, from the upper left corner on.
@@ -32,6 +33,8 @@ protected:
 
 private:
     TextLayout layout_;
+    Mesh shadeMesh_;
+    Color drawnShade_;
     struct Measured {
         std::string text;
         TextStyle style;

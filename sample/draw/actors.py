@@ -276,7 +276,7 @@ def collider(width, height):
 
 
 def player(name):
-    binds, spots = places(1.45)
+    binds, spots = places(0.92)
     shadow = {"_Shadow": 1, "_ShadowAlpha": 0.3, "_ShadowScaleY": 0.45, "_SkewX": 0.5}
     look = drawn_by("LayeredRenderer", "VyOneDrawCallMatCtrl")
     look[0] |= {"mat": {"class": "Material", "shader": "layered", "numbers": shadow}, "matNoShadow": {"class": "Material", "shader": "layered"}}
@@ -286,13 +286,13 @@ def player(name):
 
 def monster_body(name):
     size = BEASTS[name][3]
-    binds, spots = places(1.1 * size)
+    binds, spots = places(0.62 * size)
     return thing(name, {"class": "SpriteRenderer", "sortingLayer": "Actor"}, *drawn_by("SpriteRenderer", "VySpriteMatCtrl"), binds,
                  animator("beast_moves", "beasts"), children=spots)
 
 
 def npc_body(name, figure):
-    binds, spots = places(1.45)
+    binds, spots = places(0.92)
     return thing(name, {"class": "SpriteRenderer", "sortingLayer": "Actor"}, *drawn_by("SpriteRenderer", "VySpriteMatCtrl"), binds,
                  animator(figure + "_talks", "figures"), children=spots)
 

@@ -138,6 +138,14 @@ def bar_frame(pen):
     framed(pen, 40, 24, 11, (0.08, 0.06, 0.08), (0.2, 0.16, 0.17), rim=2.5)
 
 
+def life(*colours):
+    """Over figures' heads."""
+    def draw(pen):
+        rounded(pen, 0, 0, 72, 8, 3)
+        fading(pen, 0, 8, *colours)
+    return draw
+
+
 def disc(radius, *colours, rim=3):
     def draw(pen):
         for r, fill in ((radius, (DARK_GOLD, (0.3, 0.18, 0.09))), (radius - 1, (PALE_GOLD, GOLD, (0.62, 0.4, 0.17))), (radius - 1 - rim, colours)):
@@ -254,6 +262,10 @@ CONTROLS = {
     "bar_frame": (bar_frame, 40, 24, (12, 11, 12, 11)), "bar_red": (bar((1, 0.45, 0.36), (0.85, 0.16, 0.16), (0.58, 0.06, 0.1)), 32, 16, (8, 7, 8, 7)),
     "bar_blue": (bar((0.5, 0.76, 1), (0.2, 0.46, 0.88), (0.1, 0.25, 0.6)), 32, 16, (8, 7, 8, 7)),
     "bar_gold": (bar((1, 0.93, 0.6), (0.95, 0.74, 0.25), (0.72, 0.47, 0.1)), 32, 16, (8, 7, 8, 7)),
+    "life_frame": (life((0.06, 0.05, 0.07, 0.85), (0.16, 0.12, 0.13, 0.85)), 72, 8, (4, 3, 4, 3)),
+    "life_red": (life((1, 0.52, 0.42), (0.9, 0.18, 0.16), (0.66, 0.07, 0.1)), 72, 8, (4, 3, 4, 3)),
+    "life_green": (life((0.72, 1, 0.5), (0.3, 0.8, 0.26), (0.14, 0.52, 0.17)), 72, 8, (4, 3, 4, 3)),
+    "life_blue": (life((0.62, 0.9, 1), (0.24, 0.62, 0.92), (0.1, 0.36, 0.66)), 72, 8, (4, 3, 4, 3)),
     "check_off": (check(False), 36, 36, None), "check_on": (check(True), 36, 36, None), "field": (field, 48, 44, (12, 12, 12, 12)),
     "rail": (rail, 24, 12, (7, 5, 7, 5)), "handle": (handle, 16, 48, (7, 12, 7, 12)), "knob": (disc(16, (0.86, 0.3, 0.22), LACQUER, DARK_LACQUER), 32, 32, None),
     "arrow": (arrow, 32, 32, None), "band": (band, 450, 64, None), "bubble": (bubble, 64, 52, (14, 14, 14, 14)),

@@ -41,14 +41,17 @@ def write(source):
     spec = importlib.util.spec_from_file_location(source.stem, source)
     module = importlib.util.module_from_spec(spec)
     spec.loader.exec_module(module)
-    tree, where = {**module.template(), "name": source.stem}, getattr(module, "WHERE", "bundle")
+    tree = module.template()
     names = list(controls(tree))
     if twice := {name for name in names if names.count(name) > 1} - set(getattr(module, "BY_PATH", ())):
         raise SystemExit(f"{source}: two controls are called {', '.join(sorted(twice))}")
     folder = source.parent.relative_to(HERE / "dialogs")
-    folder = Path("UITemplate") if str(folder) == "widgets" else "UI" / folder
-    file = f"{source.stem}.template.json"
-    for built_in, path in ((False, BUNDLES / str(folder).lower() / f"{source.stem}.template" / file), (True, BUILT_IN / folder / file)):
+    save(source.stem, tree, Path("UITemplate") if str(folder) == "widgets" else "UI" / folder, getattr(module, "WHERE", "bundle"))
+
+
+def save(name, tree, folder, where="bundle"):
+    tree, file = {**tree, "name": name}, f"{name}.template.json"
+    for built_in, path in ((False, BUNDLES / str(folder).lower() / f"{name}.template" / file), (True, BUILT_IN / folder / file)):
         if where in ("both", "built in" if built_in else "bundle"):
             path.parent.mkdir(parents=True, exist_ok=True)
             path.write_text(json.dumps(settled(tree, [], built_in), ensure_ascii=False, indent=1) + "\n")

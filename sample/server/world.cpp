@@ -42,6 +42,7 @@ Ref<stMapCreateCret> appearance(const Being& b, const World& world) {
     record->feature = make<stCretFeature>();
     record->feature->btCretType = static_cast<u8>(b.kind);
     record->feature->crettypeid = b.row;
+    record->feature->namecolorstate = b.kind == emMapObjType::CRET_NPC ? 0xffd978 : 0xffffff;
     record->feature->nLevel = b.level;
     record->feature->siFeature = make<stSimpleFeature>();
     if (const auto monster = Tables::find(world.tables.monsters, b.row);

@@ -332,12 +332,12 @@ ENUM(emPkModel, int,
 /// Kinds of actors.
 ENUM(emMapObjType, int,
     CRET_NONE,
-    CRET_NETWORKPLAYER,
-    CRET_NPC,
-    CRET_MONSTER,
-    CRET_PET,
+    CRET_NETWORKPLAYER TEXT("NetWork"),
+    CRET_NPC           TEXT("NPC"),
+    CRET_MONSTER       TEXT("Monster"),
+    CRET_PET           TEXT("Pet"),
     CRET_COPYHUMAN,
-    CRET_PLAYER = 99,
+    CRET_PLAYER = 99   TEXT("Player"),
     CRET_ALL)
 
 /// The chat's channels.

@@ -8,20 +8,20 @@ class VyActorTrmBindData : public Component {
     CLASS(VyActorTrmBindData, Component);
 
 public:
-    FIELD(Weak<Transform>, m_ShadowTrm);
-    FIELD(Weak<Transform>, m_ArrowTrm);  // shows who is aimed at
-    FIELD(Weak<Transform>, m_AttackTrm);
-    FIELD(Weak<Transform>, m_AttackBttomTrm);  // at the feet
-    FIELD(Weak<Transform>, body3d);
-    FIELD(Weak<Transform>, m_HudBindTrm);
-    FIELD(Weak<Transform>, m_MonsterSpeakBindTrm);
-    FIELD(Weak<Transform>, m_EffectBindTrm);
-    FIELD(Weak<Transform>, m_GuangQuanBindTrm);
-    FIELD(Weak<SpriteRenderer>, boothRoot);  // the sign of a stall
-    FIELD(Weak<Animator>, alive_Root);
-    FIELD(Weak<Animator>, convey_Root);
-    FIELD(Weak<Animator>, pickEffect);
-    FIELD(Weak<Animator>, body_effect_Animator);
-    FIELD(Weak<Animator>, body_effect_Animator2);
-    FIELD(Weak<Animator>, m_BeiShi_Animator);  // what hangs on the back
+    FIELD(Link<Transform>, m_ShadowTrm);
+    FIELD(Link<Transform>, m_ArrowTrm);  // shows who is aimed at
+    FIELD(Link<Transform>, m_AttackTrm);
+    FIELD(Link<Transform>, m_AttackBttomTrm);  // at the feet
+    FIELD(Link<Transform>, body3d);
+    FIELD(Link<Transform>, m_HudBindTrm);
+    FIELD(Link<Transform>, m_MonsterSpeakBindTrm);
+    FIELD(Link<Transform>, m_EffectBindTrm);
+    FIELD(Link<Transform>, m_GuangQuanBindTrm);
+    FIELD(Link<SpriteRenderer>, boothRoot);  // the sign of a stall
+    FIELD(Link<Animator>, alive_Root);
+    FIELD(Link<Animator>, convey_Root);
+    FIELD(Link<Animator>, pickEffect);
+    FIELD(Link<Animator>, body_effect_Animator);
+    FIELD(Link<Animator>, body_effect_Animator2);
+    FIELD(Link<Animator>, m_BeiShi_Animator);  // what hangs on the back
 };

@@ -102,7 +102,7 @@ std::string VyPlayerActor::GetDouliFeatureRootDefault() {
 
 // ---- What happens to it ----
 
-static void replay(const Weak<Animator>& animation) {
+static void replay(const Link<Animator>& animation) {
     if (!animation) return;
     animation->object()->setActive(false);
     animation->object()->setActive(true);

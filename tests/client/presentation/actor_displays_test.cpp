@@ -1,0 +1,131 @@
+// Names and lives over the actors.
+#include <filesystem>
+#include "client/classes.hpp"
+#include "client/data/player/player_setting_data.hpp"
+#include "client/presentation/hero_hud_ctrl.hpp"
+#include "client/presentation/monster_hud_ctrl.hpp"
+#include "client/protocol/messages/records/shared.hpp"
+#include "client/world/actors/network_player_actor.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "engine/assets/bundle.hpp"
+#include "tests/support/replace.hpp"
+#include "tests/support/ui_test.hpp"
+
+namespace {
+
+class ActorDisplaysTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        addClientClasses();
+        camera_->isMain = true;
+        const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+        Bundle::open(project / "sample/packaged/BuiltIn")->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);
+        replace<&VyPlayerSettingData::GetPlayerSetting>(
+            Callback<bool(PlayerGameSettingType, bool)>([this](PlayerGameSettingType type, bool otherwise) {
+                return settings.count(type) ? settings[type] : otherwise;
+            }));
+    }
+    void TearDown() override {
+        dropAllPatches();
+        UiTest::TearDown();
+    }
+    template<class T, class Data> static Ref<T> someone(u32 guild = 0) {
+        const auto actor = make<SceneObject>("actor")->add<T>();
+        actor->data = make<Data>();
+        actor->data->feature = make<msg::stCretFeature>();
+        actor->data->feature->dwClanId = guild;
+        return actor;
+    }
+    /// With a row for each `idx`; heights and gaps are set by the test.
+    template<class T> Ref<T> display(const std::vector<int>& rows = {}) {
+        const auto object = add<Image>("display", {0, 0}, {10, 10})->object();
+        for (const int idx : rows) {
+            const auto row = add<Image>(object, std::to_string(idx), {0, 0}, {50, 20})->object()->add<VyHUDSortItem>();
+            row->idx = idx;
+        }
+        return object->add<T>();
+    }
+    std::map<PlayerGameSettingType, bool> settings;
+};
+
+TEST_F(ActorDisplaysTest, RowsStandOnEachOtherAboveTheActor) {
+    const auto monster = someone<VyNormalMonsterActor, VyMonsterData>();
+    const auto hud = display<VyHUDCtrlBase>({2, 0, 1, 3});
+    hud->items[0]->sizeDelta_up = 4;
+    hud->items[1]->sizeDelta_under = 2;
+    hud->items[1]->rTrm->sizeDelta.y = 30;
+    hud->items[2]->grc->setEnabled(false);
+    hud->items[3]->rTrm->sizeDelta.y = 10;
+    EXPECT_TRUE(hud->rTrm->anchoredPosition() == Vector2(0, 0));
+    frames(1);
+    EXPECT_EQ(hud->rTrm->anchoredPosition().x, 10000);  // nobody has it yet
+    hud->Init(monster);
+    for (const float x : {1.0f, -2.0f}) {
+        monster->transform()->setPosition({x, 0.5f, 3});
+        frames(1);
+        const Vector2 place = camera_->toScreen({x, 0.5f, 0}).xy();
+        const float pixelsPerUnit = 720.0f / 768;  // the lower one of both ratios: the canvas fits the screen
+        EXPECT_NEAR(hud->rTrm->anchoredPosition().x * pixelsPerUnit, place.x, 1);
+        EXPECT_NEAR(hud->rTrm->anchoredPosition().y * pixelsPerUnit, place.y, 1);
+    }
+    const auto height = [&](int row) { return hud->items[row]->rTrm->anchoredPosition().y; };
+    EXPECT_EQ(height(0), 0);
+    EXPECT_EQ(height(1), 31);
+    EXPECT_EQ(height(2), 0);  // unseen
+    EXPECT_EQ(height(3), 51);
+
+    monster->object()->recycle();  // it is another creature's body now
+    frames(1);
+    EXPECT_EQ(hud->rTrm->anchoredPosition().x, 10000);
+}
+
+TEST_F(ActorDisplaysTest, NamesShowFriendAndFoeInTheGuildsWar) {
+    const auto player = someone<VyPlayerActor, VyPlayerActorData>(7);
+    const auto mode = [&](emPkModel pk) { player->GetActorData<VyPlayerActorData>()->pkModel = pk; };
+    replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([&] { return player; }));
+    const auto hud = display<VyHeroHUDCtrl>();
+    const auto colour = [&](u32 guild, u32 state) {
+        const auto other = someone<VyNetworkPlayerActor, VyNetWorkActorData>(guild);
+        other->data->feature->namecolorstate = state;
+        hud->actor = Ref<VyActorBase>(other);
+        Color shown;
+        hud->GetNameColor(shown);
+        return shown;
+    };
+    mode(emPkModel::PKMODEL_GUILDMODE);
+    EXPECT_EQ(colour(7, 0xff0000), *Color::parse("#00BCFA"));
+    EXPECT_EQ(colour(8, 0xff0000), *Color::parse("#FA8700"));
+    EXPECT_EQ(colour(0, 0xff0000), *Color::parse("#FA8700"));
+    mode(emPkModel::PKMODEL_PEACEMODE);
+    EXPECT_EQ(colour(7, 0xff0000), *Color::parse("#ff0000"));
+    EXPECT_EQ(colour(7, 0x1234), *Color::parse("#001234"));
+    EXPECT_EQ(colour(7, 0x1000000), Color(1, 1, 1));  // no colour
+}
+
+TEST_F(ActorDisplaysTest, AMonstersLifeIsSeenOnceItChanges) {
+    const auto monster = someone<VyNormalMonsterActor, VyMonsterData>();
+    monster->data->strName = "boar";
+    const auto hud = display<VyMonsterHUDCtrl>();
+    hud->hpSlider = add<Image>(hud->object(), "bar", {0, 0}, {50, 5});
+    hud->HPMP_Text = add<Label>(hud->object(), "digits", {0, 0}, {50, 5});
+    hud->name_Text = add<Label>(hud->object(), "name", {0, 0}, {50, 5});
+    hud->Init(monster);
+    EXPECT_EQ(hud->HPMP_Text->text, "0/0");
+    EXPECT_EQ(hud->hpSlider->fillAmount, 0);
+    EXPECT_FALSE(hud->hpSlider->object()->isActive());
+    EXPECT_FALSE(hud->name_Text->object()->isActive());
+
+    monster->data->nowHP = 30;
+    monster->data->maxHP = 120;
+    hud->UpdateHUDInfo(SimpFeatureEventType::emActorHealthData);
+    EXPECT_TRUE(hud->hpSlider->object()->isActive());
+    EXPECT_EQ(hud->hpSlider->fillAmount, 0.25f);
+    settings[PlayerGameSettingType::ShowMonsterName] = true;
+    hud->OnPlayerSettingValueChange(PlayerGameSettingType::ShowMonsterName, true, {});
+    EXPECT_TRUE(hud->name_Text->object()->isActive());
+    EXPECT_EQ(hud->name_Text->text, "boar");
+}
+
+}  // namespace
