@@ -251,7 +251,7 @@ void VyUserPackageData::RemoveWareHouseItemByOnlyId(i64 onlyId) {
 void VyUserPackageData::ClearAllPackageItemList() {
     HOT(ClearAllPackageItemList);
     forgetDisplaced(emPackageType::ITEMCELLTYPE_PACKAGE);
-    nBagPackageSurplusCount = GameConst::_Instance()->m_Package_NumTotal;
+    nBagPackageSurplusCount = std::clamp(GameConst::_Instance()->m_Package_NumTotal, 0, 10'000);
     m_AllPackageItemList.clear();
     m_AllPackageItemList.resize(nBagPackageSurplusCount);
 }

@@ -1,5 +1,4 @@
 // Questions about the player's items. None of them changes anything.
-#include "client/data/config/game_const.hpp"
 #include "client/data/config/rows/crafting.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "user_package_data.hpp"
@@ -136,7 +135,7 @@ bool VyUserPackageData::IsBagPackageFull() {
 }
 int VyUserPackageData::GetBagPackageUseCount() {
     HOT(GetBagPackageUseCount);
-    return GameConst::_Instance()->m_Package_NumTotal - nBagPackageSurplusCount;
+    return m_AllPackageItemList.size() - nBagPackageSurplusCount;
 }
 bool VyUserPackageData::GetUnLoadEquipFlag(i64 onlyId) {
     HOT(GetUnLoadEquipFlag, onlyId);

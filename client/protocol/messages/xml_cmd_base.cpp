@@ -18,10 +18,26 @@ static std::unique_ptr<pugi::xml_document> parseXml(const std::string& text) {
     return document;
 }
 
+/// One record inside another; JSON wouldn't hold more levels either.
+class Level {
+public:
+    explicit Level(int& depth) : depth_(depth) {
+        if (depth_ == 200) throw Error("a message's records are nested too deeply");
+        ++depth_;
+    }
+    ~Level() { --depth_; }
+    Level(const Level&) = delete;
+    Level& operator=(const Level&) = delete;
+
+private:
+    int& depth_;
+};
+
 // ---- Layouts ----
 
 std::optional<XmlMsgParse::Fields> XmlMsgParse::ParseXml(const std::string& nodeName) {
     HOT(ParseXml, nodeName);
+    const Level level(depth_);
     const pugi::xml_node record = document_ ? document_->child("Msg").child(nodeName.c_str()) : pugi::xml_node();
     if (!record) return {};
     const auto [known, isNew] = records_.try_emplace(nodeName);
@@ -63,6 +79,7 @@ void XmlMsgParse::Process(const std::string& xmlstr, const Bytes& bytes, std::st
 }
 std::optional<XmlMsgParse::Values> XmlMsgParse::ParseMsg(const std::optional<Fields>& fields) {
     HOT(ParseMsg, fields);
+    const Level level(depth_);
     if (!fields || fields->empty()) return {};
     Values values;
     for (const auto& [name, field] : *fields)

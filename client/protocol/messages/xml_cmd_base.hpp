@@ -40,6 +40,7 @@ private:
     std::unique_ptr<pugi::xml_document> document_;
     std::map<std::string, std::optional<Fields>> records_;
     int values_ = 0;  // made so far for this message
+    int depth_ = 0;   // records that are being read inside each other
 };
 
 class VyXmlCmdBase : public SingletonTemplate<VyXmlCmdBase> {

@@ -105,4 +105,21 @@ TEST_F(XmlMessageTest, LayoutsSayHowToRead) {
     for (const auto& c : cases) EXPECT_EQ(read(c.records, c.body), c.expected) << c.records;
 }
 
+TEST_F(XmlMessageTest, RecordsInsideEachOtherEndSomewhere) {
+    const auto record = [](const std::string& name, int inside) {
+        return "<" + name + "><f type='userdata' name='r" + std::to_string(inside) + "' size='0'/></" + name + ">";
+    };
+    std::string layout = record("head", 0);
+    for (int i = 0; i < 20'000; ++i) layout += record("r" + std::to_string(i), i + 1);
+    EXPECT_EQ(read(layout, ""), "error");
+
+    const XmlMsgParse::Fields endless;  // as a script can make them
+    const auto field = make<XmlFieldInfo>();
+    field->type = "userdata";
+    field->value = endless;
+    endless.set("itself", field);
+    EXPECT_THROW(make<XmlMsgParse>()->ParseMsg(endless), Error);
+    endless.clear();
+}
+
 }  // namespace
