@@ -37,6 +37,15 @@ void GameDBConfig::Init(const Callback<void()>& callback) {
     AddLoadFile();
     LoadDataFile();
 }
+/// Its loader, which scripts may have replaced. It counts the file itself, unless it fails before that.
+static ResourceLoader::OnLoaded loaderOf(const Ref<FileConfig>& file) {
+    return [file](const Ref<LoadedRes>& res, const Value& userData) {
+        const auto config = GameDBConfig::Instance();
+        const int before = config->loadDoneCSVAmount;
+        const bool worked = guarded("loading " + file->resName, [&] { file->callBack(res, userData); });
+        if (!worked && config->loadDoneCSVAmount == before) config->LoadOneCSVDone();
+    };
+}
 void GameDBConfig::LoadDataFile() {
     HOT(LoadDataFile);
     MAXCSVFile = listLoadFile.size();
@@ -44,11 +53,11 @@ void GameDBConfig::LoadDataFile() {
     const auto loader = ResourceLoader::Get();
     for (const auto& file : listLoadFile) {
         if (file->loadType == EmLoadType::Bundle || loader->LOCAL_RES || loader->EDITOR_MODEL) request(file);
-        else CSVLoader::Instance()->Load(file->resName, file->callBack, {});
+        else CSVLoader::Instance()->Load(file->resName, loaderOf(file), {});
     }
 }
 void GameDBConfig::request(const Ref<FileConfig>& file) {  // C++ only
-    ResourceLoader::Get()->LoadResource(file->abName, file->resName, file->callBack, LoadOptions::LowPriority,
+    ResourceLoader::Get()->LoadResource(file->abName, file->resName, loaderOf(file), LoadOptions::LowPriority,
                                         file->abName);
 }
 void GameDBConfig::LoadOneCSVDone() {

@@ -151,7 +151,10 @@ TEST_F(TablesTest, QuestsHaveTheirPlaceFromTheTables) {
 TEST_F(TablesTest, EveryFileCountsWhateverBecomesOfIt) {
     const auto loader = make<SceneObject>("loader")->add<ResourceLoader>();
     int done = 0;
+    replace<&GameDBConfig::LoadNameTable>(
+        Callback<void(Ref<LoadedRes>, Value)>([](const Ref<LoadedRes>&, const Value&) { throw Error("a script's"); }));
     tables->Init([&] { ++done; });  // there is no content at all
+    dropAllPatches();
     EXPECT_EQ(tables->MAXCSVFile, 30);
     EXPECT_EQ(tables->loadDoneCSVAmount, 24);
     tables->LoadBodyMaleAnimaFrameInfo(file(R"({"30006": {"stand": {"atlas": ["a+b"], "frames": ["1", "2"],
