@@ -149,12 +149,12 @@ void VyXmlCmdBase::LoadAllXmlMsgFile(const Callback<void()>& action) {
     const auto done = [action] {
         if (action) action();
     };
-    const auto loadAll = [this, done](const Ref<LoadedRes>& list, const Value&) {
+    const auto loadAll = [this, self = Ref(this), done](const Ref<LoadedRes>& list, const Value&) {
         const auto names = layoutNames(textIn(list));
         if (names.empty()) return done();
         const auto waiting = std::make_shared<std::size_t>(names.size());
         for (const std::string& name : names) {
-            const auto keep = [=, this](const Ref<LoadedRes>& layout, const Value&) {
+            const auto keep = [=, this, self = Ref(this)](const Ref<LoadedRes>& layout, const Value&) {
                 if (layout) _XmlMsg.set(name, textIn(layout));
                 if (--*waiting == 0) done();
             };
