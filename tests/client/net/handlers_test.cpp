@@ -1,12 +1,16 @@
 #include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
+#include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
+#include "client/net/engine/connecter.hpp"
 #include "client/protocol/messages/records/guild.hpp"
 #include "client/protocol/messages/records/guild_affairs.hpp"
+#include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/ranking.hpp"
 #include "client/protocol/messages/records/team.hpp"
 #include "client/protocol/messages/records/trade.hpp"
+#include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -82,6 +86,49 @@ TEST_F(HandlersTest, OnlyAnswersThatLetThePlayerInSetTheTeam) {
     EXPECT_EQ(user->m_nGroupID, 7u);
     receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 5; });
     EXPECT_EQ(user->m_nGroupID, 0u);
+}
+
+TEST_F(HandlersTest, MoneyChangesOnceItIsKnown) {
+    const auto own = VyBaseData::GetData<VySimpFeatureData>();
+    own->playerBaseInfo = nullptr;
+    const auto gold = [&](u32 amount) { receive<stCretGoldChanged>([&](auto& m) { m.dwGold = amount; }); };
+    gold(7);
+    EXPECT_FALSE(own->playerBaseInfo);
+    receive<stPlayerBaseInfo>([](auto& m) { m.dwGold = 1, m.dwBindRmb = 2, m.dwLevel = 9; });
+    gold(8);
+    receive<stCretBindRmbGoldChanged>([](auto& m) { m.dwBindRmbGold = 5; });
+    EXPECT_EQ(own->playerBaseInfo->dwGold, 8u);
+    EXPECT_EQ(own->playerBaseInfo->dwBindRmb, 5u);
+    EXPECT_EQ(UserInfo::Instance()->m_nLevel, 9);
+    own->playerBaseInfo = nullptr;
+}
+
+TEST_F(HandlersTest, AnotherGameServerIsEnteredAsItWants) {
+    int connects = 0;
+    const Callback<void()> connect = [&] { ++connects; };
+    setPatch(hot<&VyConnecter::ConnectGameServer>, Value(connect).as<Ref<Callable>>());
+    const auto user = UserInfo::Instance();
+    for (const auto& [type, relogin] : std::map<u8, u8>{{0, 1}, {1, 2}, {7, 0}}) {
+        receive<stChangeGameSvrCmd>([&](auto& m) {
+            m.changesvr_type = type;
+            m.port = 40'000;
+            m.szGateIp = std::string("10.0.0.1");
+        });
+        EXPECT_EQ(user->m_btReloginType, relogin);
+        EXPECT_EQ(user->changeMapServer, type == 1);
+    }
+    EXPECT_EQ(user->m_nGamePort, 40'000);
+    EXPECT_EQ(user->m_strServerIp, "10.0.0.1");
+    EXPECT_EQ(connects, 3);
+}
+
+TEST_F(HandlersTest, WhatCantBePickedUpIsSaid) {
+    const auto picked = [this](u8 error) {
+        return receive<stMapItemEventPick>([&](auto& m) { m.btErrorCode = error; });
+    };
+    EXPECT_EQ(picked(3), "(包裹已满,请及时清理) ");
+    EXPECT_EQ(picked(2), "");  // somebody else was faster
+    EXPECT_TRUE(picked(0).starts_with("OnMsg 40962 "));
 }
 
 }  // namespace
