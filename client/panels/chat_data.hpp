@@ -1,6 +1,7 @@
 // What was said.
 #pragma once
 #include "client/foundation/base_data.hpp"
+#include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "engine/ui/image.hpp"
@@ -39,4 +40,27 @@ public:
     void AddSystemNoticeStaticMsg(const std::string& text);
     /// A face for a text; nothing while its template isn't loaded.
     Ref<Image> CreateEmoji(const std::string& emojiName);
+    void InitData() override;
+
+private:
+    Ref<SceneObject> face_;
+};
+
+/// What the player has said with each other one.
+class ChatLogManger : public SingletonTemplate<ChatLogManger> {
+    CLASS(ChatLogManger, SingletonTemplate<ChatLogManger>);
+
+public:
+    static constexpr int MAX_BUFF_COUNT = 50;
+    void BuffChatData(const Ref<Chat>& chat);
+    // By the check sum of the own name and the other one: CRC32.GetCRC32(own .. other)
+    void AddChat(u32 key, const Ref<Chat>& chat);
+    void CheckKeyContained(u32 key);  // begins a conversation that is new
+    bool BUp(u32 key);                // whether it is full
+    void RemoveChat(u32 key);         // its oldest line
+    std::optional<List<Ref<Chat>>> GetTargetQueue(u32 key);
+    void ClearChatLog();
+
+    using Logs = Dict<u32, List<Ref<Chat>>>;
+    FIELD(Logs, BuffChatLog);
 };

@@ -1,6 +1,7 @@
 // What the guide of newcomers listens to.
 #pragma once
 #include "client/foundation/base_data.hpp"
+#include "client/foundation/timer.hpp"
 
 class VyGuideDataEvent : public VyBaseData {
     CLASS(VyGuideDataEvent, VyBaseData);
@@ -13,4 +14,8 @@ public:
         HeroNoControl, Time, MapChange);
     // clang-format on
     VyDataType dataType() const override;
+    void InitData() override;
+
+private:
+    Ref<Timer> recordTimer;  // says each second that time has passed
 };

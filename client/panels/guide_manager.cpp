@@ -1,20 +1,136 @@
 #include "guide_manager.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "engine/core/json_tree.hpp"
+#include "engine/core/names.hpp"
+#include "engine/core/text.hpp"
 
 DESCRIBE(VyGuideManager) {
-    METHODS(LoadFile, Clear);
+    METHODS(construct, LoadFile, getGuideData, setGuideDataIsRun, setGuideDataIsComplete, ShowGuide, Clear,
+            loadGuidePre, OnDataChange);
     READONLY(isbGuiding, isbGuiding);
     READONLY(Instance, Instance);
 }
 
+void VyGuideManager::construct() {
+    HOT(construct);
+    VyDataSubjectManager::Instance()->AddOnChangedCallback(VyDataType::emGuideEventData, this);
+    VyDataSubjectManager::Instance()->AddOnChangedCallback(VyBaseData::GetData<DataCustom>()->dataType(), this);
+}
+
+// ---- The file ----
+
+/// One condition or action: {"class": "VyGuideFunOpen", ...}
+template<class Kind> static Ref<Kind> part(JsonTree json) {
+    const auto name = json.at("class").get<std::string>();
+    const Class* klass = Names::findClass(name);
+    if (!klass || !klass->isA(Kind::classInfo())) throw Error("guides know no " + name);
+    json.erase("class");
+    return objectFrom(valueOf(json), *klass).template as<Kind>();
+}
 void VyGuideManager::LoadFile(const Bytes& bytes) {
     HOT(LoadFile, bytes);
-    logOnce("VyGuideManager::LoadFile isn't built yet");
+    List<Ref<OrmGuideData>> guides;
+    for (const JsonTree& json : parseJsonTree(std::string_view(bytes))) {
+        const auto guide = make<OrmGuideData>();
+        guide->id = json.at("id").get<u32>();
+        for (const JsonTree& condition : json.value("eventType", JsonTree::array())) {
+            const auto event = part<OrmGuideEvent>(condition);
+            event->baseData = guide;
+            guide->eventType.add(event);
+        }
+        guide->actionType = part<OrmGuideAction>(json.at("actionType"));
+        guide->actionType->baseData = guide;
+        guides.add(guide);
+    }
+    for (const auto& old : lstData) old->actionType->Clear();
+    lstData = guides;
+    dicGuideData.clear();
+    for (const auto& guide : lstData)
+        for (const auto& event : guide->eventType)
+            for (const auto type : event->types()) {
+                if (!dicGuideData.has(type)) dicGuideData.set(type, {});
+                if (dicGuideData[type].indexOf(guide) < 0) dicGuideData[type].add(guide);
+            }
+}
+
+// ---- When they run ----
+
+void VyGuideManager::run(const Ref<OrmGuideData>& guide) {
+    if (!guide->isRun && guide->isAllMeet())
+        guarded("guide " + std::to_string(guide->id), [&] { guide->actionType->Run(); });
+}
+void VyGuideManager::beginForCharacter() {
+    const i64 done = PlayerPreference::Instance()->GuideCompleteId();
+    for (const auto& guide : lstData) guide->isComplete = i64{guide->id} <= done;
+    isGetServerInfoSuccess = true;
+    for (const auto& guide : lstData)
+        if (!guide->isComplete) run(guide);
+}
+void VyGuideManager::OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) {
+    HOT(OnDataChange, data, code, payload);
+    if (data->dataType() != VyDataType::emGuideEventData) {
+        if (code == static_cast<int>(DataCustom::NotifyType::Refresh)) beginForCharacter();
+        return;
+    }
+    const auto news = static_cast<VyGuideDataEvent::DataNotifyType>(code);
+    if (!isGetServerInfoSuccess || !dicGuideData.has(news)) return;
+    for (const auto& guide : dicGuideData[news]) run(guide);
+}
+void VyGuideManager::ShowGuide(u32 id) {
+    HOT(ShowGuide, id);
+    if (const auto guide = getGuideData(id)) guide->actionType->Run();
+}
+
+// ---- What has become of them ----
+
+Ref<OrmGuideData> VyGuideManager::getGuideData(u32 id) {
+    HOT(getGuideData, id);
+    for (const auto& guide : lstData)
+        if (guide->id == id) return guide;
+    return nullptr;
+}
+void VyGuideManager::setGuideDataIsRun(u32 id, bool b) {
+    HOT(setGuideDataIsRun, id, b);
+    if (const auto guide = getGuideData(id)) guide->isRun = b;
+}
+void VyGuideManager::setGuideDataIsComplete(u32 id, bool b) {
+    HOT(setGuideDataIsComplete, id, b);
+    const auto guide = getGuideData(id);
+    if (!guide) return;
+    if (guide->isComplete) guide->isRun = false;
+    if (guide->isComplete == b) return;
+    guide->isComplete = b;
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VyGuideDataEvent>(),
+                                             static_cast<int>(VyGuideDataEvent::DataNotifyType::GuideComplete), {});
+    PlayerPreference::Instance()->set_GuideCompleteId(static_cast<int>(id));
 }
 bool VyGuideManager::isbGuiding() {
     HOT(isbGuiding);
+    for (const auto& guide : lstData)
+        if (guide->isRun) return true;
     return bWaitFunctionFly;
 }
 void VyGuideManager::Clear() {
     HOT(Clear);
-    logOnce("VyGuideManager::Clear isn't built yet");
+    bWaitFunctionFly = isGetServerInfoSuccess = false;
+    for (const auto& guide : lstData) {
+        guide->isComplete = guide->isRun = false;
+        guide->actionType->Clear();
+    }
+}
+
+void VyGuideManager::loadGuidePre(const std::string& name, const Callback<void(Ref<VyGuidePre>)>& callback) {
+    HOT(loadGuidePre, name, callback);
+    const std::string url = "ResourcesAB/Templates/UITemplate/guide/" + name + ".template";
+    ResourceLoader::Get()->LoadResource(
+        lowerCase(url), name,
+        [url, callback](const Ref<LoadedRes>& res, const Value&) {
+            const auto tree = res ? res->obj.as<SceneObject>() : nullptr;
+            const auto arrow = tree ? tree->clone(nullptr)->get<VyGuidePre>() : nullptr;
+            if (arrow) arrow->url = url;
+            callback(arrow);
+        },
+        LoadOptions::HightPriority);
 }

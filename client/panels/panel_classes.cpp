@@ -2,12 +2,19 @@
 #include "client/panels/chat_data.hpp"
 #include "client/panels/chat_trans_late_data.hpp"
 #include "client/panels/dialog_main_city.hpp"
-#include "client/panels/guide_data_event.hpp"
+#include "client/panels/guide_actions.hpp"
+#include "client/panels/guide_events.hpp"
 #include "client/panels/guide_manager.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
+#include "client/panels/shejiao_send_msg_common.hpp"
 #include "engine/core/names.hpp"
 
 void addPanelClasses() {
-    Names::add<Chat, ChatTransLateData, DialogMainCity, emMainCityTabPanelIndex, HeroAttibuteChangeManager, VyChatData,
-               VyGuideDataEvent, VyGuideManager>();
+    Names::add<Chat, ChatLogManger, ChatTransLateData, ShejiaoSendMsgCommon, VyChatData>();
+    Names::add<DialogMainCity, emMainCityTabPanelIndex, HeroAttibuteChangeManager>();
+    Names::add<OrmGuideData, OrmGuideEvent, OrmGuideAction, VyGuideDataEvent, VyGuideManager, VyGuidePre>();
+    Names::add<VyGuideEventLevel, VyGuideEventIsComplete, VyGuideMapChange, VyGuideEventIsRun, VyGuideShowDlg,
+               VyGuideFunOpen, VyGuideTaskGet, VyGuideTaskComplete>();
+    Names::add<VyGuideActionShowGuide, VyGuideActionLua, VyGuideActionNone, VyGuideSetComplete, VyGuideActionBreakGuide,
+               GuidanceLuvo, GuidanceSizeLuvo>();
 }

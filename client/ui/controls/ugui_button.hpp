@@ -67,10 +67,11 @@ public:
     void created() override;
     void destroyed() override;
 
+    FIELD(Callback<void()>, onClick);
+
 private:
     const Ref<Label>& label();
     FIELD(Ref<Button>, button_);
-    FIELD(Callback<void()>, onClick);
 };
 
 /// Goes on as long as it is held.

@@ -1,0 +1,31 @@
+#include "guide_data.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "engine/core/text.hpp"
+
+DESCRIBE(VyGuidePre) { METHODS(Dispose); }
+void VyGuidePre::Dispose() {
+    HOT(Dispose);
+    object()->destroyLater();
+}
+
+DESCRIBE(OrmGuideEvent) { ABSTRACT(isMeet); }
+DESCRIBE(OrmGuideAction) { ABSTRACT(Run, Clear); }
+
+DESCRIBE(OrmGuideData) {
+    METHODS(isAllMeet);
+    PROPERTY(template, getTemplate, setTemplate);
+}
+bool OrmGuideData::isAllMeet() {
+    HOT(isAllMeet);
+    for (const auto& condition : eventType)
+        if (!condition->isMeet()) return false;
+    return true;
+}
+Ref<VyGuidePre> OrmGuideData::getTemplate() const {
+    HOT(getTemplate);
+    return shown.get();
+}
+void OrmGuideData::setTemplate(const Ref<VyGuidePre>& arrow) {
+    HOT(setTemplate, arrow);
+    shown = arrow;
+}

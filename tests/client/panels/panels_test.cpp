@@ -1,0 +1,101 @@
+// Guides, the chat and what players are told of their gains.
+#include "client/classes.hpp"
+#include "client/data/player/player_base_data.hpp"
+#include "client/data/player/player_preference.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/crc32.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/panels/chat_data.hpp"
+#include "client/panels/guide_actions.hpp"
+#include "client/panels/guide_manager.hpp"
+#include "client/panels/hero_attibute_change_manager.hpp"
+#include "engine/core/clock.hpp"
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+class PanelsTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        addClientClasses();
+        thisIsTheMainThread();
+    }
+};
+
+TEST_F(PanelsTest, GuidesFollowEachOtherAndAreOverForGood) {
+    const auto guides = VyGuideManager::Instance();
+    std::string shown;
+    VyGuideActionLua::onBindLua = [&](const Ref<VyGuideActionLua>&, const std::string& script, const std::string&) {
+        shown += script;
+    };
+    guides->LoadFile(R"([
+        {"id": 1, "eventType": [{"class": "VyGuideEventIsComplete", "id": 1}],
+         "actionType": {"class": "VyGuideActionLua", "strLuaScript": "a"}},
+        {"id": 2, "eventType": [{"class": "VyGuideEventIsComplete", "id": 1, "isComplete": true},
+                                {"class": "VyGuideEventIsComplete", "id": 2}],
+         "actionType": {"class": "VyGuideActionLua", "strLuaScript": "b"}}])");
+    const auto choose = [&] {
+        VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataCustom>(), 0, {});
+        return std::exchange(shown, "");
+    };
+    PlayerPreference::Instance()->set_GuideCompleteId(0);
+    EXPECT_EQ(choose(), "a");
+    guides->setGuideDataIsComplete(1, true);
+    EXPECT_EQ(std::exchange(shown, ""), "b");
+    guides->Clear();
+    guides->setGuideDataIsComplete(99, true);
+    EXPECT_EQ(choose(), "b") << "the next login";
+
+    EXPECT_THROW(guides->LoadFile(R"([{"id": 3, "actionType": {"class": "SceneObject"}}])"), Error);
+    EXPECT_EQ(guides->lstData.size(), 2) << "a broken file changes nothing";
+    guides->LoadFile("[]");
+    VyGuideActionLua::onBindLua = {};
+}
+
+TEST_F(PanelsTest, TheChatKeepsTheNewestLines) {
+    const auto chat = VyBaseData::GetData<VyChatData>();
+    const auto logs = ChatLogManger::Instance();
+    UserInfo::Instance()->m_strName = "Ann";
+    for (int i = 0; i < 60; ++i) {
+        const auto line = make<Chat>();
+        (i % 2 ? line->PlayerName : line->TargetName) = "Bob";
+        (i % 2 ? line->TargetName : line->PlayerName) = "Ann";
+        line->ChatMsg = std::to_string(i);
+        chat->AddChatMsg(line);
+        logs->BuffChatData(line);
+    }
+    EXPECT_EQ(chat->chatData.size(), 21);
+    EXPECT_EQ(chat->chatData[0]->ChatMsg, "39");
+    const auto both = logs->GetTargetQueue(CRC32::GetCRC32("AnnBob"));
+    ASSERT_TRUE(both);
+    EXPECT_EQ(both->size(), 51);
+    chat->ClearData();
+    EXPECT_TRUE(chat->chatData.empty() && logs->BuffChatLog.empty());
+}
+
+TEST_F(PanelsTest, GainsThatMatterToTheCallingAreTold) {
+    const auto manager = HeroAttibuteChangeManager::Instance();
+    manager->Clear();
+    UserInfo::Instance()->job = emJobType::WARRIOR_JOB;
+    std::string told;
+    replace<&HeroAttibuteChangeManager::NotifyToUI>(
+        Callback<void(HeroAttibuteChangeManager::Gains)>([&](const HeroAttibuteChangeManager::Gains& gains) {
+            for (const auto& gain : gains) told += gain->abilityStr + " ";
+        }));
+    const auto now = make<msg::stAbility>();
+    now->nMaxHP = 50;
+    now->nMaxMP = 9;
+    now->nMaxDC = 3;
+    now->nMaxMC = 4;
+    VyBaseData::GetData<VyPlayerBaseData>()->dicHeroData = {};
+    manager->addRefreshAbilityItem(now);
+    EXPECT_EQ(told, "") << "what it has is no gain";
+    theClock().advance(4);
+    manager->addRefreshAbilityItem(now);
+    EXPECT_EQ(told, "生命 +50 攻击上限 +3 ");
+    dropAllPatches();
+    manager->Clear();
+}
+
+}  // namespace
