@@ -10,6 +10,7 @@
 #include "client/panels/guide_manager.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "engine/core/clock.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
