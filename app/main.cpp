@@ -16,7 +16,6 @@
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 #include "options.hpp"
-#include "sample/world/sample_world.hpp"
 #include "start.hpp"
 #include "trial.hpp"
 
@@ -67,9 +66,7 @@ int main(int count, char** words) {
         theWindow().open("vyclient", options.width, options.height, options.offscreen);
         Loom::Initialize();  // threads may hand it work before anybody asks for it
         {
-            std::optional<SampleWorld> village;
-            if (options.village) village.emplace(theDevice().packagedFolder + "/" + theDevice().platform);
-            else startGame(options);
+            startGame(options);
             Trial trial(options.script);
             runFrames(options.frames, trial);
             if (!options.shot.empty()) savePng(theScreen().picture(), options.shot);

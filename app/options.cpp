@@ -5,7 +5,7 @@
 
 const char* Options::usage =
     "usage: vyclient [--offscreen] [--size WxH] [--frames N] [--script FILE.lua] [--shot FILE.png]\n"
-    "                [--user NAME] [--local] [--packaged FOLDER] [--village]\n"
+    "                [--user NAME] [--local] [--packaged FOLDER]\n"
     "  --offscreen        run without a window\n"
     "  --size WxH         the window's size, 1280x720 at first\n"
     "  --frames N         end after N frames\n"
@@ -13,8 +13,7 @@ const char* Options::usage =
     "  --shot FILE.png    save the last frame's picture\n"
     "  --user NAME        who logs in; has settings of its own\n"
     "  --local            only the content that came with the program: no update\n"
-    "  --packaged FOLDER  where that content is\n"
-    "  --village          show the sample village instead of the game\n";
+    "  --packaged FOLDER  where that content is\n";
 
 /// A number at the front of `text`, which is removed; below 0 when there is none.
 static int takeNumber(std::string_view& text) {
@@ -60,8 +59,6 @@ Options Options::parse(int count, char** words) {
             options.packaged = value();
         } else if (word == "--local") {
             options.local = true;
-        } else if (word == "--village") {
-            options.village = true;
         } else if (word == "--help") {
             options.help = true;
         } else {

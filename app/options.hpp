@@ -7,7 +7,6 @@ struct Options {
     bool offscreen = false;
     int width = 1280;
     int height = 720;
-    bool village = false;        // the sample world instead of the game
     bool local = false;          // nothing is updated or downloaded
     std::string packaged;        // where the content is, if elsewhere
     std::string user;            // who logs in

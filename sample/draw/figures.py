@@ -1,5 +1,4 @@
 """The people of the sample world: walking and standing in eight directions."""
-import json
 import numpy as np
 from solid import ball, cone, leaning, rod, turned
 
@@ -135,16 +134,3 @@ def poses():
                 yield f"{name}_walk_{direction}_{i}", turned(figure(2 * np.pi * i / WALK_FRAMES, 1.0), degrees + 180)
             for i in range(STAND_FRAMES):
                 yield f"{name}_stand_{direction}_{i}", turned(figure(0.0, 0.0 if i == 0 else 0.25), degrees + 180)
-
-
-def controller(name):
-    """The figure's state machine: it stands and walks to eight sides, counted from the right on round to the left."""
-    sides = ["right", "right_up", "up", "left_up", "left", "left_down", "down", "right_down"]
-    states, transitions = [], []
-    for pose, frames, length, speed in (("stand", STAND_FRAMES, 1.6, 0), ("walk", WALK_FRAMES, 0.6, ">0")):
-        for number, side in enumerate(sides):
-            sprites = [{"$asset": "figures", "sprite": f"{name}_{pose}_{side}_{i}"} for i in range(frames)]
-            state = {"length": length, "behaviours": {"SpriteFrames": {"sprites": sprites}}}
-            states.append(f'    "{pose}_{side}": {json.dumps(state)}')
-            transitions.append("    " + json.dumps({"to": f"{pose}_{side}", "when": {"speed": speed, "side": number}}))
-    return '{"start": "stand_down", "states": {\n%s},\n "transitions": [\n%s]}\n' % (",\n".join(states), ",\n".join(transitions))

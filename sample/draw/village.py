@@ -1,25 +1,7 @@
-"""A small village as a scene template: cells of 64 pixels, 100 pixels a unit, the origin in its middle."""
-import json
+"""What makes the village: its paths and waters, its houses and trees."""
 import random
 
-COLUMNS, ROWS, CELL = 40, 26, 0.64
-SPRITES = "resourcesab/sprite/"
-
-
-def sprite(sheet, name, layer, order, x, y):
-    place = {"class": "Transform", "localPosition": {"x": round(x, 2), "y": round(y, 2)}}
-    look = {"class": "SpriteRenderer", "sprite": {"$asset": sheet, "bundle": f"{SPRITES}{sheet}.package", "sprite": name},
-            "sortingLayer": layer, "sortingOrder": order}
-    return {"name": name, "components": [place, look]}
-
-
-def obstacle(x, y, radius):
-    return {"class": "Obstacle", "core": {"x": x, "y": y}, "radius": radius}
-
-
-# How much room things take on the ground: see Obstacle.
-FOOTS = {"house": (1.25, 0.3, 0.35), "lantern": (0, 0, 0.28), "blossom_tree": (0, 0, 0.3), "pine": (0.1, 0, 0.4), "bamboo": (0.15, 0, 0.4),
-         "bush": (0.2, 0, 0.3), "rock": (0.2, 0, 0.35)}
+COLUMNS, ROWS = 40, 26
 
 
 def covered():
@@ -36,19 +18,6 @@ def covered():
     return kinds
 
 
-def ground():
-    kinds = covered()
-    for row in range(ROWS):
-        for column in range(COLUMNS):
-            x, y = (column - COLUMNS / 2 + 0.5) * CELL, (ROWS / 2 - row - 0.5) * CELL
-            yield sprite("ground", f"grass_{column % 4 + row % 4 * 4}", "map_bg", 0, x, y)
-            for order, (kind, corners) in enumerate(kinds.items()):
-                around = ((column, row), (column + 1, row), (column + 1, row + 1), (column, row + 1))
-                tile = sum(1 << i for i, corner in enumerate(around) if corner in corners)
-                if tile:
-                    yield sprite("ground", f"{kind}_{tile}", "map_mid", order, x, y)
-
-
 def things():
     """What stands there; whatever is further down hides what is behind it."""
     placed = [("house", 6.5, 8), ("house", 15.1, 8.2), ("house", 24.9, 8.2), ("house", 33.5, 8), ("lantern", 15.4, 11), ("lantern", 25.2, 11), ("lantern", 15.4, 17.4),
@@ -61,19 +30,3 @@ def things():
                                         ("bush", 1, 17, 17, 20, 5), ("rock", 1, 17, 17, 20, 3), ("bamboo", 1, 4.5, 16.5, 21, 5)):
         placed += [(kind, x0 + (i + dice.random()) * (x1 - x0) / count, dice.uniform(y0, y1)) for i in range(count)]
     return placed
-
-
-def template():
-    standing = []
-    for name, column, row in things():
-        x, y = (column - COLUMNS / 2) * CELL, (ROWS / 2 - row) * CELL
-        standing.append(sprite("scenery", name, "Actor", round(-y * 100), x, y))
-        standing[-1]["components"].append(obstacle(*FOOTS[name]))
-    pond = {"name": "pond", "components": [{"class": "Transform", "localPosition": {"x": 7.68, "y": -4.8}}, obstacle(2.2, 1.2, 0.8)]}
-    standing.append(pond)
-    parts = [{"name": "ground", "children": list(ground())}, {"name": "things", "children": standing}]
-    lines = []
-    for part in parts:  # an object a line: readable, and a change shows where it is
-        children = ",\n".join("      " + json.dumps(child) for child in part["children"])
-        lines.append(f'    {{"name": "{part["name"]}", "children": [\n{children}]}}')
-    return '{"name": "village", "children": [\n' + ",\n".join(lines) + "]}\n"

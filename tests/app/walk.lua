@@ -1,0 +1,12 @@
+-- From the start into the village, and a few steps there.
+waitFor("Buttonguanbi", 60)
+enterGame()
+waitFor(function() return VyPlayerActor.Instance end, 60)
+wait(2)
+local cell = VyPlayerActor.Instance.actorBindData.grid
+hold(900, 400)
+wait(1.5)
+letGo()
+assert(VyPlayerActor.Instance.actorBindData.grid.xIndex > cell.xIndex, "the player stands still")
+picture("build/village.png")
+quit(0)
