@@ -1,17 +1,21 @@
 #include "client/classes.hpp"
 #include "client/panels/chat_data.hpp"
 #include "client/panels/chat_trans_late_data.hpp"
+#include "client/panels/dialog_explain.hpp"
 #include "client/panels/dialog_main_city.hpp"
+#include "client/panels/dialog_player_level_up.hpp"
 #include "client/panels/guide_actions.hpp"
 #include "client/panels/guide_events.hpp"
 #include "client/panels/guide_manager.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/panels/shejiao_send_msg_common.hpp"
+#include "client/panels/skill_item_box.hpp"
 #include "engine/core/names.hpp"
 
 void addPanelClasses() {
     Names::add<Chat, ChatLogManger, ChatTransLateData, ShejiaoSendMsgCommon, VyChatData>();
-    Names::add<DialogMainCity, emMainCityTabPanelIndex, HeroAttibuteChangeManager>();
+    Names::add<DialogExplain, DialogMainCity, DialogPlayerLevelUp, emMainCityTabPanelIndex, HeroAttibuteChangeManager,
+               ItemExpalinManager, ShengjidanClose, SkillItemBox>();
     Names::add<OrmGuideData, OrmGuideEvent, OrmGuideAction, VyGuideDataEvent, VyGuideManager, VyGuidePre>();
     Names::add<VyGuideEventLevel, VyGuideEventIsComplete, VyGuideMapChange, VyGuideEventIsRun, VyGuideShowDlg,
                VyGuideFunOpen, VyGuideTaskGet, VyGuideTaskComplete>();
