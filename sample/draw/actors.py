@@ -80,10 +80,11 @@ BEASTS = {  # fur, belly, nose, size, tusks, round ears
     "5002": ((0.5, 0.53, 0.58), (0.82, 0.83, 0.84), (0.15, 0.14, 0.16), 0.85, False, False),
     "5003": ((0.3, 0.28, 0.4), (0.7, 0.68, 0.78), (0.15, 0.12, 0.16), 1.2, False, False),
     "5004": ((0.2, 0.17, 0.17), (0.5, 0.36, 0.25), (0.1, 0.09, 0.1), 1.45, False, True)}
+FOX = ((0.95, 0.55, 0.22), (1, 0.95, 0.88), (0.2, 0.15, 0.15), 0.55, False, False)
 
 
 def beast(look, pose, frame):
-    fur, belly, nose, size, tusks, round_ears = BEASTS[look]
+    fur, belly, nose, size, tusks, round_ears = BEASTS.get(look, FOX)
     phase = 2 * np.pi * frame / POSES["walk"] if pose == "walk" else 0
     swing = np.sin(phase) if pose == "walk" else 0
     bob = 0.02 * frame if pose == "stand" else abs(np.cos(phase)) * 0.03
@@ -143,6 +144,20 @@ def sprites(sheet):
         for (_, look, pose, side, frame), image in zip(everything, pool.map(picture, everything, 4)):
             yield f"{look}_{pose}_{side}_{frame}", image, {"pivot": FOOT[sheet]}
     return draw
+
+
+def companion(which):
+    """A little fox that goes with players."""
+    pose, degrees, frame = which
+    return render(turned(beast("fox", pose, frame), degrees + 180), 112, 80, 34, (56, 30))
+
+
+def companions(pool):
+    sides = (180, 135, 90, 45, 0)
+    poses = [(pose, side, frame) for pose in ("stand", "walk", "attack") for side in range(5) for frame in range(6)]
+    images = pool.map(companion, [(pose, sides[side], frame % POSES[pose]) for pose, side, frame in poses], 4)
+    for (pose, side, frame), image in zip(poses, images):
+        yield f"{pose}_{side}000{frame + 1}", image, {"pivot": (56, 30)}
 
 
 def shades(pool):
@@ -324,6 +339,8 @@ def save(content):
         file.write_text(text)
     for folder, tree in templates():
         write(json.dumps(tree, indent=1) + "\n", folder, tree["name"].lower() + ".template", tree["name"] + ".template.json")
+    fox = thing("PlayerSpirit", {"class": "SpriteRenderer", "sortingLayer": "Actor"}, {"class": "PlayerSpirit", "spriteRenderer": root("SpriteRenderer")})
+    write(json.dumps(fox, indent=1) + "\n", "templates/scenetemplate/playerspirit/playerspirit.template/PlayerSpirit.template.json")
     write(machine(True), "sprite/players.package/player_moves.controller.json")
     write(machine(False), "sprite/beasts.package/beast_moves.controller.json")
     for figure in ("swordsman", "sorceress", "panda"):

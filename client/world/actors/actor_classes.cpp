@@ -28,6 +28,7 @@
 #include "client/world/actors/click_drop_item_dispatcher.hpp"
 #include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
+#include "client/world/actors/dbqb_manager.hpp"
 #include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/grid_actor_store.hpp"
 #include "client/world/actors/input_manager.hpp"
@@ -46,6 +47,7 @@
 #include "client/world/actors/player_actor_creater.hpp"
 #include "client/world/actors/player_actor_grid_move_ctrl.hpp"
 #include "client/world/actors/player_control_setting.hpp"
+#include "client/world/actors/spirit_states.hpp"
 #include "engine/core/names.hpp"
 
 // One list for each concern.
@@ -86,4 +88,7 @@ void addActorClasses() {
     Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher,
                VyClickDropItemDispatcher>();
     Names::add<ETCJoystick, VyJoystickStateCtrl, VyCustomJoyStickCtrl, KeyboardEventMoudle>();
+    Names::add<PlayerSpirit, SpiritState, Spirit_State_Idle, Spirit_State_Move, Spirit_State_PickUp,
+               Spirit_State_Attack, PlayerSpirit_IdleToMove, PlayerSpirit_MoveToIdle, PlayerSpirit_AttackToIdle>();
+    Names::add<VydbqbManager, VyMsgEventProcessor>();
 }

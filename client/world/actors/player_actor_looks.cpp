@@ -7,6 +7,7 @@
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/world/actors/actors_tools.hpp"
+#include "client/world/actors/dbqb_manager.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/map_manager.hpp"
 
@@ -22,6 +23,8 @@ void VyPlayerActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool 
     const bool keepsStall = feature->isBaitanStatus == 1;
     if (trmBindData && trmBindData->boothRoot) trmBindData->boothRoot->setEnabled(keepsStall);
     SetMoveLocker(keepsStall);
+    if (keepsStall) VyMsgEventProcessor::Instance()->AddListener(VyMsgEventProcessor::CustomStateType::BaiTan);
+    else VyMsgEventProcessor::Instance()->RemoveListener(VyMsgEventProcessor::CustomStateType::BaiTan);
 }
 void VyPlayerActor::OnActorDataUpdate(SimpFeatureEventType type) {
     HOT(OnActorDataUpdate, type);
