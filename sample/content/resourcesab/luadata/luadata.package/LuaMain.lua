@@ -12,6 +12,7 @@ function LuaBridgeCtrl.OnMsg(key, ...)
 end
 
 require 'PlayerSettings'
+require 'Fights'
 
 -- Monsters' looks are a file of the world's own.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
