@@ -254,7 +254,7 @@ void Fights::cast(Player& player, u32 skill, const std::shared_ptr<Being>& targe
     int strength = theRandom().below(low, high + 1);
 
     // The strongest of what rides along names the blow.
-    const u32 shown = skill != common                        ? skill
+    const u32 shown = skill != common                      ? skill
                       : player.ridesAlong.contains(flame)  ? flame
                       : player.ridesAlong.contains(thrust) ? thrust
                                                            : common;
@@ -361,12 +361,15 @@ void Fights::burn(const Player& player, GridIndex cell, u32 skill) {
 
 void Fights::greet(const Player& player) {
     const auto skills = make<stSendAllMagicCmd>();
+    std::string all;
     for (const auto& [id, row] : world_.tables.skills) {
         if (id == bite || (row->nJobSkill && row->nJobSkill != player.character->job)) continue;
         const auto skill = make<stMagicData>();
         skill->id = id;
         skill->level = static_cast<u32>(levelOf(player));
+        skill->isnew = player.ridesAlong.contains(id);
         skills->magic_list.add(skill);
+        all += (all.empty() ? "" : "+") + std::to_string(id);
     }
     player.send(skills);
     for (const Ref<stShortCuts>& shortcut : player.character->shortcuts) {
@@ -377,8 +380,8 @@ void Fights::greet(const Player& player) {
     }
     const auto switches = make<stQuestScriptData>();
     switches->dwDataType = 2;
-    switches->DataArr = toCodePage("SkillSwitchText`" + player.character->skillSwitches);
-    if (!player.character->skillSwitches.empty()) player.send(switches);
+    switches->DataArr = toCodePage("SkillSwitchText`" + player.character->skillSwitches.value_or(all));
+    player.send(switches);
 }
 
 void Fights::keepShortcut(Player& player, const stSetShortCuts& request) {

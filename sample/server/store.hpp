@@ -41,9 +41,9 @@ public:
     FIELD(List<Ref<KeptQuest>>, quests);  // under way
     FIELD(List<u32>, finishedQuests);     // those that come once
     FIELD(List<Ref<msg::stShortCuts>>, shortcuts);
-    FIELD(std::string, skillSwitches);  // as the client wrote them
-    FIELD(List<u8>, settings);          // as the client sent them; none before its first save
-    FIELD(u32, created);                // seconds since 1970
+    FIELD(std::optional<std::string>, skillSwitches);  // as the client wrote them; at first all are on
+    FIELD(List<u8>, settings);                         // as the client sent them; none before its first save
+    FIELD(u32, created);                               // seconds since 1970
     FIELD(u32, lastLogin);
 };
 

@@ -36,6 +36,7 @@ void VyCameraCtrl::Init(const Ref<Transform>& follow) {
     if (const auto camera = MainCamera())
         camera->orthographicSize =
             GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
+    InitBounds();  // the map was there first
 }
 void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
     HOT(SetTarget, follow);
