@@ -27,6 +27,7 @@ public:
     FIELD(FillOrigin, fillOrigin) = FillOrigin::Bottom;  // where filling begins
     FIELD(bool, clockwise) = true;
     FIELD(float, fillAmount) = 1;
+    unsigned requests = 0;  // for sprites that come later: an answer counts only while its request is the last one
 
     /// The size of its sprite: a unit for each pixel.
     void setNativeSize();

@@ -3,6 +3,7 @@
 #include "client/ui/base/ugui_ctrl_base.hpp"
 #include "client/ui/base/ugui_ctrl_container.hpp"
 #include "client/ui/base/ugui_panel.hpp"
+#include "client/ui/base/ugui_resources_handle.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
@@ -11,6 +12,7 @@
 
 void addUiBaseClasses() {
     Names::add<CanvasMathSize, CheckFonts, emJoyStickMode, UIAnimation, UICompatibility, UIRoutineCom,
-               VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel,
+               VyUGUI::eRESOURCETYPE, VyUGUI::eSTORAGETYPE, VyUGUI::ResourceItemBase, VyUGUI::VyUGUICtrlBase,
+               VyUGUI::VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIResourcesHandle,
                VyUGUI::VyUGUIRoot, VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
 }

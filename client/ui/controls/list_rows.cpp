@@ -34,7 +34,7 @@ void VyUGUIListView::InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Cl
     if (step.x <= 0 || step.y <= 0) throw Error("the list's row " + tree->name + " has no size");
     const auto lines = [](float room, float each) { return static_cast<int>(std::ceil(room / each)) + 1; };
     const auto cells = [](float room, float gap, float each) {
-        return room < each ? 1 : static_cast<int>((room + gap) / each);
+        return std::max(1, static_cast<int>((room + gap) / each));
     };
     maxViewCount = isVertical() ? lines(view.y, step.y) : lines(view.x, step.x);
     perLineNum = isVertical() ? cells(view.x, spacingSize.x, step.x) : cells(view.y, spacingSize.y, step.y);

@@ -135,14 +135,14 @@ void ImageAnimation::getSpriteList(const std::string& path, const std::string& a
         if (!atlas || !self || request != request_) return;
         allSpriteList = atlas->listSprite;
         for (const Ref<Sprite>& sprite : allSpriteList)
-            if (sprite->name.starts_with(namePrefix)) spriteList.add(sprite);
+            if (sprite && sprite->name.starts_with(namePrefix)) spriteList.add(sprite);
     };
     ResourceLoader::Get()->LoadResource(lowerCase(path + atlasName + ".template"), atlasName, use);
 }
 void ImageAnimation::addSprite(int index, const std::string& spritename) {
     HOT(addSprite, index, spritename);
     for (const Ref<Sprite>& sprite : allSpriteList)
-        if (sprite->name == spritename) spriteList.insert(index, sprite);
+        if (sprite && sprite->name == spritename) spriteList.insert(index, sprite);
 }
 void ImageAnimation::Play(const Callback<void()>& callback) {
     HOT(Play, callback);

@@ -48,6 +48,7 @@ void VyUGUIImage::Init() {
 }
 void VyUGUIImage::SetSprite(const Ref<Sprite>& sp) {
     HOT_OVERLOAD(SetSprite, sp);
+    ++image()->requests;
     image()->sprite = sp;
 }
 void VyUGUIImage::SetSprite(const std::string& bundleName, const std::string& atlasName, const std::string& spriteName,

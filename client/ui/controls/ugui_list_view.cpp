@@ -82,11 +82,11 @@ Ref<VyUGUI::VyUGUICtrlBase> VyUGUIListViewItem::GetCtrlByName(const std::string&
 }
 void VyUGUIListViewItem::OnAdd() {
     HOT(OnAdd);
-    if (const auto added = LuaAdd()) added(luaItem);
+    if (const auto added = LuaAdd()) guarded("a list's new row", [&] { added(luaItem); });
 }
 void VyUGUIListViewItem::OnRemove() {
     HOT(OnRemove);
-    if (const auto removed = LuaRemove()) removed(luaItem);
+    if (const auto removed = LuaRemove()) guarded("a list's removed row", [&] { removed(luaItem); });
 }
 
 /// The table's function of that name, if it has one.

@@ -31,16 +31,16 @@ void VyFunctionUtility::LoadImageFace(const Ref<SceneObject>& gmobj, int index, 
     HOT_STATIC(LoadImageFace, gmobj, index, number, floderName, atlasName, spriteName, firstPos, dist);
     if (index >= number.size()) return;
     withTemplatePool("NumImageInstantiate", "ImgFace", [=](const Ref<Pool>& pool) {
-        if (!gmobj) return;
-        const Ref<SceneObject> digit = pool->spawnNamed("ImgFace", {}, {}, gmobj);
-        digit->name = number[index];
-        ImageExtend::SetRes(digit->get<Image>(), "resourcesab/sprite/" + floderName + ".package", atlasName,
-                            formatText(spriteName, {number[index]}), true, true, {}, LoadOptions::HightPriority);
-        if (const auto rect = digit->transform().as<RectTransform>()) {
-            rect->setAnchoredPosition({firstPos + dist * static_cast<float>(index), 0});
-            rect->localScale = {1, 1, 1};
+        for (int i = index; gmobj && i < number.size(); ++i) {
+            const Ref<SceneObject> digit = pool->spawnNamed("ImgFace", {}, {}, gmobj);
+            digit->name = number[i];
+            ImageExtend::SetRes(digit->get<Image>(), "resourcesab/sprite/" + floderName + ".package", atlasName,
+                                formatText(spriteName, {number[i]}), true, true, {}, LoadOptions::HightPriority);
+            if (const auto rect = digit->transform().as<RectTransform>()) {
+                rect->setAnchoredPosition({firstPos + dist * static_cast<float>(i), 0});
+                rect->localScale = {1, 1, 1};
+            }
         }
-        LoadImageFace(gmobj, index + 1, number, floderName, atlasName, spriteName, firstPos, dist);
     });
 }
 

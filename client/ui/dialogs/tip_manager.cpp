@@ -61,7 +61,9 @@ void TipManager::InitComontips(const std::string& tipsmsg, bool fromLocal) {
     for (const Ref<SceneObject>& shown : layer->children()) shown->setActive(false);
     const Ref<SceneObject> tip = tree->clone(layer);
     tip->setActive(true);
-    tip->getOrAdd<CommonTip>()->text->text = tipsmsg;
+    const Ref<Label> text = tip->getOrAdd<CommonTip>()->text;
+    if (!text) return tip->destroyNow();  // a broken template
+    text->text = tipsmsg;
 }
 
 // ---- One tip ----

@@ -209,7 +209,10 @@ Ref<VyUGUITabPanel> VyUGUIHelper::openTab(const Ref<SceneObject>& tree, const Cl
 
 void VyUGUIHelper::GetTabPanel(const std::string& tabName, const OnTab& callBack, const std::string& sub_path) {
     HOT(GetTabPanel, tabName, callBack, sub_path);
-    if (const Ref<VyUGUITabPanel> panel = GetTabOfExsit(tabName)) return callBack(panel);
+    if (const Ref<VyUGUITabPanel> panel = GetTabOfExsit(tabName)) {
+        if (callBack) callBack(panel);
+        return;
+    }
     const std::string bundle = bundleOf(sub_path + tabName);
     ResourceLoader::Get()->LoadResource(
         bundle, tabName,
@@ -224,7 +227,10 @@ void VyUGUIHelper::GetTabPanel(const std::string& tabName, const OnTab& callBack
 void VyUGUIHelper::GetPanel(const std::string& panelName, const std::string& path, const OnTab& callBack) {
     HOT(GetPanel, panelName, path, callBack);
     if (!VyLuaFileManager::Instance()->ContainsLuaFile(panelName)) return GetTabPanel(panelName, callBack, path);
-    if (const Ref<VyUGUITabPanel> panel = GetTabOfExsit(panelName)) return callBack(panel);
+    if (const Ref<VyUGUITabPanel> panel = GetTabOfExsit(panelName)) {
+        if (callBack) callBack(panel);
+        return;
+    }
     const std::string bundle = bundleOf(path + panelName);
     load(panelName, bundle, panelName, [=, this, self = Ref(this)](const Ref<SceneObject>& tree) {
         const Ref<VyUGUITabPanel> panel = openTab(tree, &VyUGUITabPanel::classInfo(), panelName, bundle);
@@ -294,7 +300,8 @@ void VyUGUIHelper::closeAllOtherDlg(const List<std::string>& dlgName) {
         if (!keptPanels.contains(name)) RemoveTab(name);
     for (const std::string& name : AllDialogName()) {
         if (hidden.contains(name)) {
-            if (const Ref<VyUGUIDialogBase> dialog = GetDialogOfExsit(name)) dialog->ShowDlg(false, true);
+            if (const Ref<VyUGUIDialogBase> dialog = GetDialogOfExsit(name))
+                guarded(name, [&] { dialog->ShowDlg(false, true); });
         } else if (!kept.contains(name) && dlgName.indexOf(name) < 0) {
             RemoveDialog(name);
         }

@@ -1,5 +1,6 @@
 #include "href_link_text.hpp"
 #include <cmath>
+#include "client/data/config/game_db_config.hpp"
 #include "client/panels/chat_data.hpp"
 #include "client/ui/text/tagged_texts.hpp"
 
@@ -61,6 +62,9 @@ void HrefLinkText::SetRectTransformWidthSizeDelta() {
 }
 
 bool HrefLinkText::isFace(const std::string& target) const { return target.find("Emoji@") != std::string::npos; }
+bool HrefLinkText::isKnownFace(const std::string& face) const {
+    return GameDBConfig::Instance()->m_FaceImageDataDic.has(face);
+}
 
 // ---- Underlines ----
 

@@ -21,6 +21,7 @@ public:
 
 protected:
     bool isFace(const std::string& target) const override;
+    bool isKnownFace(const std::string& face) const override;
     bool hasListener() const override { return !onHrefClick.empty(); }
     void follow(const std::string& target) override { onHrefClick(target); }
     bool lookChanged() override;

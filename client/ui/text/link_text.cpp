@@ -92,7 +92,8 @@ void LinkText::UpdateEmoji() {
     for (const Ref<HrefInfo>& link : links_) {
         const auto parts = split(link->name, '-');
         if (!isFace(link->name) || parts.size() < 2 || link->boxes.empty() || !createEmoji) continue;
-        const Ref<Image> image = createEmoji(std::string(parts[1]));
+        const std::string face(parts[1]);
+        const Ref<Image> image = isKnownFace(face) ? createEmoji(face) : nullptr;
         if (!image) continue;
         const Ref<RectTransform> rect = image->rect();
         rect->setParent(transform(), false);

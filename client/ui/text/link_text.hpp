@@ -39,6 +39,7 @@ public:
 
 protected:
     virtual bool isFace(const std::string& target) const = 0;
+    virtual bool isKnownFace(const std::string&) const { return true; }  // by its name
     virtual bool hasListener() const = 0;
     virtual void follow(const std::string& target) = 0;
 

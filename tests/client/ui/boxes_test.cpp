@@ -166,6 +166,12 @@ TEST_F(BoxesTest, ATipTakesTheLastOnesPlaceAndEndsByItself) {
     EXPECT_TRUE(layer->children().empty());
 }
 
+TEST_F(BoxesTest, ATipWithoutATextIsNone) {
+    addTemplate<VyUGUIImage, Image>("DialogComMessageTips", {"background"});
+    TipManager::Instance()->ShowTipForlua("unseen");
+    EXPECT_TRUE(VyUGUITools::Instance()->rectTipsParent->object()->children().empty());
+}
+
 TEST_F(BoxesTest, GainsOfPowerFollowEachOtherAlsoAfterAFailure) {
     const auto tips = VyAttackTipManager::Instance();
     const auto hud = VyUGUITools::Instance()->uguiRoot->transHUDRoot;
@@ -198,6 +204,10 @@ TEST_F(BoxesTest, GainsOfPowerFollowEachOtherAlsoAfterAFailure) {
     tips->EnqueueStr("5");
     frames(5, 0.1);
     EXPECT_EQ(digits(), "5");
+
+    const auto row = part("row", nullptr);
+    VyFunctionUtility::ImageExchange(row, std::string(10'000, '1'), "", "", "{0}", 0, 1);  // however long
+    EXPECT_EQ(row->children().size(), 10'000);
 }
 
 class ItemSlots : public BoxesTest {

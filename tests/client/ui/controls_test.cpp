@@ -300,6 +300,38 @@ TEST_F(ToolkitControlsTest, LateSpritesFindTheirImageOrNobody) {
     dropAllPatches();
 }
 
+TEST_F(ToolkitControlsTest, ImagesShowWhatWasAskedForLast) {
+    make<SceneObject>("loader")->add<ResourceLoader>();
+    std::map<std::string, ResourceLoader::OnLoaded> waiting;
+    const Callback<void(std::string, std::string, ResourceLoader::OnLoaded, LoadOptions, Value)> load =
+        [&](const std::string&, const std::string& name, const ResourceLoader::OnLoaded& answer, LoadOptions,
+            const Value&) { waiting[name] = answer; };
+    replace<&ResourceLoader::LoadResource>(load);
+    const auto arrives = [&](const std::string& name) {
+        const auto res = make<LoadedRes>();
+        res->sprites = make<VySpriteAtlas>();
+        res->sprites->AddSprite(name, make<Sprite>());
+        res->obj = res->sprites->GetSprite(name);
+        res->obj.as<Sprite>()->name = name;
+        waiting[name](res, {});
+    };
+    const auto image = control<VyUGUIImage, Image>();
+    const auto shown = [&] { return image->image()->sprite ? image->image()->sprite->name : ""; };
+    int found = 0;
+    const Callback<void(bool)> finished = [&](bool isFound) { found += isFound; };
+    image->SetSprite("portraits", "first", "first", false, false, finished, LoadOptions::Auto);
+    image->SetSingleSprite("portrait", "second");
+    arrives("second");
+    arrives("first");  // its bundle took longer
+    EXPECT_EQ(shown(), "second");
+    EXPECT_EQ(found, 1);
+    image->SetNULL();
+    image->SetSprite(nullptr);
+    arrives("nosprite");
+    EXPECT_EQ(shown(), "");
+    dropAllPatches();
+}
+
 // ---- Mesh effects ----
 
 TEST_F(ToolkitControlsTest, GradientsReachFromTheBottomToTheTop) {

@@ -29,6 +29,10 @@ public:
         if (failing) throw Error("a broken hook");
         if (dlgName == "third") VyUGUIHelper::Instance()->RemoveDialog("first");
     }
+    void ShowDlg(bool bShow, bool havsSound, bool isAutoTaskOnCloseHaveGuide) override {
+        VyUGUIDialogBase::ShowDlg(bShow, havsSound, isAutoTaskOnCloseHaveGuide);
+        if (failing) throw Error("a broken hook");
+    }
     static inline std::vector<std::string> log;
     static inline bool failing = false;
 };
@@ -194,6 +198,7 @@ TEST_F(DialogsTest, AllButTheSparedOnesClose) {
     };
     replace<&LoadAllMessageXML::GetAllMessageText>(texts);
     for (const char* name : {"kept", "hidden", "asked", "gone"}) openAs(name)->ShowDlg(true, false);
+    DialogTrial::failing = true;
     dialogs()->closeAllOtherDlg({"asked", "hidden"});
     EXPECT_TRUE(dialogs()->IsDialogVisible("kept"));
     EXPECT_TRUE(dialogs()->IsDialogVisible("asked"));

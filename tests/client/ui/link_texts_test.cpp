@@ -1,4 +1,5 @@
 #include "client/classes.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "client/ui/text/href_link_text.hpp"
 #include "client/ui/text/hyper_link_text.hpp"
 #include "tests/support/ui_test.hpp"
@@ -91,8 +92,10 @@ TEST_F(LinkTextsTest, UnderlinesHaveTheLinksColour) {
 }
 
 TEST_F(LinkTextsTest, FacesThatAreMissingCostOnlyThemselves) {
+    for (const char* known : {"1", "none", "2", "3"})
+        GameDBConfig::Instance()->m_FaceImageDataDic.set(known, make<FaceImageData>());
     const auto label = text<HrefLinkText>(
-        "a<a href=Emoji@-1>　</a><a href=Emoji@>　</a><a href=Emoji@-none>　</a><a href=Emoji@-2>　</a>");
+        "a<a href=Emoji@-1>　</a><a href=Emoji@>　</a><a href=Emoji@-none>　</a><a href=Emoji@-unknown>　</a><a href=Emoji@-2>　</a>");
     frames(2);
     EXPECT_EQ(asked, "1 none 2 ");
     ASSERT_EQ(label->listImage.size(), 2);

@@ -121,6 +121,11 @@ TEST_F(ListViewTest, TheWindowFollowsTheListsSize) {
         EXPECT_EQ(list->GetItemPositionWithIndexForReUse(7), Vector3(c.seventh));
         EXPECT_EQ(list->GetItemPositionWithIndexForReUse(-1).x, c.rows == 15 ? -160 : c.vertical ? 0 : -160);
     }
+    const auto overlapping = list({110, 500});
+    overlapping->spacingSize = {-50, 0};
+    overlapping->InitItemForReUseForLua(row({150, 150}));
+    overlapping->setDataCount(3);
+    EXPECT_EQ(overlapping->GetContentSize().y, 450);
 }
 
 TEST_F(ListViewTest, EntriesAreCountedWhetherTheyAreSeenOrNot) {
@@ -239,6 +244,26 @@ TEST_F(ListViewTest, ObjectsWrapIntoLines) {
 }
 
 // ---- Items ----
+
+TEST_F(ListViewTest, FailingItemsComeAndGoLikeOthers) {
+    for (const bool isReUse : {true, false}) {
+        const auto list = this->list({400, 300}, isReUse);
+        const auto scripts = make<ScriptEnvironment>();
+        scripts->setGlobal("list", list);
+        scripts->setGlobal("template", row({400, 50}));
+        scripts->run(R"(
+            if list.isReUse then list:InitItemForReUseForLua(template) end
+            local function add() return list.isReUse and list:AddItemForReUse() or list:AddItemForUnReUseForLua(template) end
+            for _ = 1, 3 do add().luaItem = {OnAdd = error, OnRemove = error} end
+            list:RemoveAll()
+            assert(list:GetNowItemNum() == 0)
+            for _ = 1, 3 do add() end
+            assert(list:GetNowItemNum() == 3))",
+                     "test");
+        EXPECT_EQ(seen(list).size(), 3);
+        scripts->close();
+    }
+}
 
 TEST_F(ListViewTest, OneItemIsChecked) {
     const auto list = this->list({300, 300}, false);
