@@ -5,12 +5,14 @@
 
 // ---- Where the cells are ----
 
-int VyUGUIListView::lineCount() const { return (nowDataCount + perLineNum - 1) / perLineNum; }
+/// Scripts may have written anything there.
+int VyUGUIListView::cellsInLine() const { return std::max(1, perLineNum); }
+int VyUGUIListView::lineCount() const { return (nowDataCount + cellsInLine() - 1) / cellsInLine(); }
 
 Vector3 VyUGUIListView::GetItemPositionWithIndexForReUse(int index) {
     HOT(GetItemPositionWithIndexForReUse, index);
-    const int line = index < 0 ? (index - perLineNum + 1) / perLineNum : index / perLineNum;
-    const auto along = static_cast<float>(line), across = static_cast<float>(index % perLineNum);
+    const int cells = cellsInLine(), line = index < 0 ? (index - cells + 1) / cells : index / cells;
+    const auto along = static_cast<float>(line), across = static_cast<float>(index % cells);
     const Vector2 step = cellSize + spacingSize;
     return isVertical() ? Vector3(step.x * across, -step.y * along) : Vector3(step.x * along, -step.y * across);
 }
@@ -68,7 +70,7 @@ int VyUGUIListView::getCurScrollPerLineIndex() {
 /// each that falls asleep or wakes costs the canvas a look at all of its objects.
 void VyUGUIListView::SetUpdateItemForUse(int line) {
     HOT(SetUpdateItemForUse, line);
-    const int first = std::max(0, line) * perLineNum, end = first + maxViewCount * perLineNum;
+    const int first = std::max(0, line) * cellsInLine(), end = first + maxViewCount * cellsInLine();
     for (int i = listItemReUse.size(); i-- > 0;) {
         const Ref<VyUGUIListViewItem> item = listItemReUse[i];
         if (item->Index() < first || item->Index() >= std::min(end, nowDataCount)) retire(item);

@@ -122,6 +122,7 @@ private:
     // Lines are rows of a vertical list, columns of a horizontal one. Only the rows in the window have objects.
     void OnValueChanged(Vector2 position);
     void countEntries(int count);
+    int cellsInLine() const;
     int lineCount() const;
     int getCurScrollPerLineIndex();
     void SetUpdateItemForUse(int line);

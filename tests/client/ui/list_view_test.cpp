@@ -126,6 +126,9 @@ TEST_F(ListViewTest, TheWindowFollowsTheListsSize) {
     overlapping->InitItemForReUseForLua(row({150, 150}));
     overlapping->setDataCount(3);
     EXPECT_EQ(overlapping->GetContentSize().y, 450);
+    VyUGUIListView::classInfo().field("perLineNum")->set(overlapping.get(), 0);  // a script can
+    overlapping->setDataCount(4);
+    EXPECT_EQ(overlapping->GetContentSize().y, 600);
 }
 
 TEST_F(ListViewTest, EntriesAreCountedWhetherTheyAreSeenOrNot) {
