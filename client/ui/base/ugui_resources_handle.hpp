@@ -5,8 +5,6 @@
 
 class Texture;
 
-namespace VyUGUI {
-
 // clang-format off
 ENUM(eRESOURCETYPE, int,
     RES_ERROR               TEXT("RES_ERROR"),
@@ -20,6 +18,8 @@ ENUM(eSTORAGETYPE, int,
     STORAGE_SCENE           TEXT("STORAGE_SCENE"),
     STORAGE_PERMANENT       TEXT("STORAGE_PERMANENT"))
 // clang-format on
+
+namespace VyUGUI {
 
 class ResourceItemBase : public Object {
     CLASS(ResourceItemBase, Object);
