@@ -1,7 +1,9 @@
 #include "client/classes.hpp"
 #include "client/panels/chat_data.hpp"
 #include "client/panels/chat_trans_late_data.hpp"
+#include "client/panels/developer_tools.hpp"
 #include "client/panels/dialog_explain.hpp"
+#include "client/panels/dialog_gm.hpp"
 #include "client/panels/dialog_main_city.hpp"
 #include "client/panels/dialog_player_level_up.hpp"
 #include "client/panels/guide_actions.hpp"
@@ -12,6 +14,8 @@
 #include "client/panels/skill_item_box.hpp"
 #include "engine/core/names.hpp"
 
+using VySdkProxy::Test;
+
 void addPanelClasses() {
     Names::add<Chat, ChatLogManger, ChatTransLateData, ShejiaoSendMsgCommon, VyChatData>();
     Names::add<DialogExplain, DialogMainCity, DialogPlayerLevelUp, emMainCityTabPanelIndex, HeroAttibuteChangeManager,
@@ -21,4 +25,5 @@ void addPanelClasses() {
                VyGuideFunOpen, VyGuideTaskGet, VyGuideTaskComplete>();
     Names::add<VyGuideActionShowGuide, VyGuideActionLua, VyGuideActionNone, VyGuideSetComplete, VyGuideActionBreakGuide,
                GuidanceLuvo, GuidanceSizeLuvo>();
+    Names::add<CodeTimer, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();
 }

@@ -1,0 +1,102 @@
+// What developers measure and try out with. Scripts and test scenes use it, the game itself doesn't.
+#pragma once
+#include "client/foundation/singleton.hpp"
+#include "client/ui/controls/line_chart.hpp"
+#include "engine/core/log.hpp"
+#include "engine/ui/input_field.hpp"
+#include "engine/ui/quick_panel.hpp"
+
+class CodeTimer : public SingletonTemplate<CodeTimer> {
+    CLASS(CodeTimer, SingletonTemplate<CodeTimer>);
+
+public:
+    void StartWatch(const std::string& name);
+    void EndWatch(const std::string& name);
+    /// As many as there are names; only what takes longer than a millisecond is told.
+    void StartWatchCode(const std::string& name);
+    void EndWatchCode(const std::string& name);
+
+private:
+    double singleWatch = 0;
+    Dict<std::string, double> m_dicWatch;  // when each began
+};
+
+/// The newest lines of the log, for a screen that shows them.
+class VyOutLogTool : public Object {
+    CLASS(VyOutLogTool, Object);
+
+public:
+    static void Init();
+    static void HandleLog(const std::string& logString, const std::string& stackTrace, int type);
+    static std::string Log(int level);  // the oldest one, which is taken out; 3: no plain lines
+
+private:
+    static constexpr std::size_t most = 1000;
+    static inline std::deque<std::string> m_TextQueue;
+    static inline int m_Index = 0;
+};
+
+/// Runs through everything that the channel's SDK can do, and logs the answers.
+namespace VySdkProxy {
+class Test : public Component {
+    CLASS(Test, Component);
+
+public:
+    void started() override;
+
+private:
+    static void afterLogin();
+};
+}  // namespace VySdkProxy
+
+class TestChart : public Component {
+    CLASS(TestChart, Component);
+
+public:
+    FIELD(Ref<::LineChart>, LineChart);
+    void created() override;
+    void update() override;
+
+private:
+    Ref<QuickPanel> panel_;
+};
+
+class LuaTest : public Component {
+    CLASS(LuaTest, Component);
+
+public:
+    FIELD(Ref<Button>, btnTest);
+    void started() override;
+};
+
+/// A button "GM" that opens a panel over the game: frame rate, memory, what is drawn and how.
+class GMControl : public Component {
+    CLASS(GMControl, Component);
+
+public:
+    void update() override;
+    FIELD(float, fpsHz) = 1;  // seconds between two measurements
+
+private:
+    void measure();
+    void showNumbers();
+    void showSwitches();
+    bool button(const std::string& text, float x, float y, float width = 130, float height = 60);
+    void label(const std::string& text, float x, float y);
+
+    Ref<QuickPanel> panel_;
+    Vector2 scale_;
+    bool m_bIsShowGM = false, rambo = false;
+    float recordTime = 0, recordCount = 0, fps = 0;
+};
+
+/// Plays the effect whose number is typed in, where the player stands.
+class VySKillGM : public Component {
+    CLASS(VySKillGM, Component);
+
+public:
+    FIELD(Ref<Button>, btn);
+    FIELD(Ref<InputField>, ipt);
+    void started() override;
+    void Loader();
+};
