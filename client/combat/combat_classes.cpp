@@ -15,8 +15,8 @@
 #include "engine/core/names.hpp"
 
 void addCombatClasses() {
-    Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
-               VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
-               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VyAutoBattleBase,
-               VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
+    Names::add<CreateStruckInfo, VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager,
+               VySkillCompnent, VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType,
+               VyDrugBuffManager, SkillBaseData, SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager,
+               VyAutoBattleManager, VyAutoBattleBase, VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
 }

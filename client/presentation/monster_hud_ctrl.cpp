@@ -88,11 +88,12 @@ void VyNpcHUDCtrl::updateName() {
     const auto row = isOn(PlayerGameSettingType::ShowSysytemName, false) ? NpcInfo() : nullptr;
     if (!row) return;
     if (!row->strNpcTexture.empty() && name_Sp) {
-        const auto arrived = [this, asked](const Ref<Sprite>& picture) {
-            if (!picture || asked != asked_) return;
-            name_Sp->sprite = picture;
-            name_Sp->setNativeSize();
-            name_Sp->object()->setActive(true);
+        const auto arrived = [asked, display = Weak<VyNpcHUDCtrl>(this)](const Ref<Sprite>& picture) {
+            const auto self = display.get();
+            if (!picture || !self || asked != self->asked_) return;
+            self->name_Sp->sprite = picture;
+            self->name_Sp->setNativeSize();
+            self->name_Sp->object()->setActive(true);
         };
         return GetSpriteFormAtlas::GetSprite("resourcesab/sprite/ui_npchud.package", "ui_npchud-0", row->strNpcTexture,
                                              arrived, LoadOptions::HightPriority);

@@ -1,20 +1,28 @@
 #include "client/classes.hpp"
 #include "client/presentation/boss_mat_ctrl.hpp"
+#include "client/presentation/cai_ji_hud_ctrl.hpp"
 #include "client/presentation/character_sm_ctrl_base.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/effect_gun.hpp"
+#include "client/presentation/gain_pop_ups.hpp"
 #include "client/presentation/get_animator.hpp"
 #include "client/presentation/hero_hud_ctrl.hpp"
 #include "client/presentation/hud_ctrl_base.hpp"
 #include "client/presentation/monster_hud_ctrl.hpp"
+#include "client/presentation/monster_talk_ctrl.hpp"
+#include "client/presentation/number_image.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
+#include "client/presentation/player_get_hud_ctr.hpp"
 #include "client/presentation/quality_setting.hpp"
 #include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/sound_clips.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/presentation/sprite_mat_ctrl.hpp"
+#include "client/presentation/sprite_slider_ctrl.hpp"
 #include "client/presentation/string_array_extend.hpp"
+#include "client/presentation/struck_ctrl_base.hpp"
+#include "client/presentation/struck_kinds.hpp"
 #include "client/presentation/three_draw_call_mat_ctrl.hpp"
 #include "engine/core/names.hpp"
 
@@ -25,4 +33,12 @@ void addPresentationClasses() {
     Names::add<StringArrayExtend, VyBossMatCtrl, VyShadowMaterialParam, VySpriteMatCtrl, VyThreeDrawCallMatCtrl>();
     Names::add<VyHUDSortItem, VyHeroHUDCtrl, VyMonsterHUDCtrl, VyNetWorkHUDCtrl, VyNpcHUDCtrl, VyPetHUDCtrl,
                VyPlayerHUDCtrl>();
+    Names::add<Dir, FaceDirFlipXY, GainPopUp, NumberParam, NumberPopUp, SpriteSliderCtrl, VyActorExpHUDCtrl,
+               VyActorNeiGongExpHUDCtrl, VyActorStruckCtrlBase, VyActorStruckCurveMoveHUDBase, VyBuffHUDCtrl,
+               VyBuffItem, VyCaiJiHUDCtrl, VyMonsterTalkCtrl, VyNumberImageCreater, VyNumberImageCtrl,
+               VyPlayerGetHudCtr>();
+    Names::add<VyHealthChangeHUDCtrl, VyMabiDamageHUDCtrl, VyMonsterBeheadingDamageHUDCtrl, VyMonsterCritDamageHUDCtr,
+               VyMonsterDamageHUDCtr, VyMonsterRecoverHUDCtrl, VyMonsterRuyiyDamageHUDCtrl, VyPetDamageHUDCtrl,
+               VyPlayerCritDamageHUDCtrl, VyPlayerDamageHUDCtrl, VyPlayerFrightenDamageHUDCtrl,
+               VyPlayerMabiDamageHUDCtrl, VyPlayerRecoverHUDCtrl>();
 }

@@ -314,12 +314,15 @@ bool VyActorBase::LoadHUDCheck() {
 void VyActorBase::LoadHUD() {
     HOT(LoadHUD);
     if (!data || mHUDCtrl || !LoadHUDCheck()) return;
-    const auto arrived = [this](u32 mapID, u32 tempID, const Ref<VyHUDCtrlBase>& hud) {
+    const auto arrived = [actor = Weak<VyActorBase>(this)](u32 mapID, u32 tempID, const Ref<VyHUDCtrlBase>& hud) {
+        const auto self = actor.get();
+        const bool isStillHere =
+            self && !self->isDespawn && mapID == VyMapManager::Instance()->CurMapID() && self->data;
         if (!hud) return;
-        UnLoadHUD();
-        mHUDCtrl = hud;
-        if (isDespawn || mapID != VyMapManager::Instance()->CurMapID() || !data || tempID != data->tempID) UnLoadHUD();
-        else hud->Init(this);
+        if (!isStillHere || tempID != self->data->tempID) return VyActorHUDLoader::HUDUnLoader(hud);
+        self->UnLoadHUD();
+        self->mHUDCtrl = hud;
+        hud->Init(self);
     };
     VyActorHUDLoader::HUDLoader(actorType(), VyMapManager::Instance()->CurMapID(), data->tempID, arrived);
 }

@@ -2,10 +2,12 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
+#include "client/presentation/cai_ji_hud_ctrl.hpp"
 #include "client/quests/auto_goto_manager.hpp"
 #include "client/world/actors/npc_base_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -71,12 +73,17 @@ void VyClickActorDispatcher::OnPressDownEvent(const Args& args) {
 // ---- Gathering ----
 
 void VyClickActorDispatcher::gather() {
+    const u32 id = actor->actorData()->tempID;
     VyPlayerActor::Instance()->MoveToTarget(
         actor->ActorBindData()->grid, 2,
-        [](bool isThere) {
+        [id](bool isThere) {
             if (!isThere) return;
             VyAutoBattleManager::Instance()->SetColletState(true);
-            logOnce("the bar of gathering isn't built yet");
+            VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
+                                                LoadOptions::LowPriority,
+                                                [id](const Ref<SceneObject>& bar, const List<Value>&) {
+                                                    if (bar) bar->getOrAdd<VyCaiJiHUDCtrl>()->StartCollet(id);
+                                                });
         },
         false,
         [](MoveFailType) {

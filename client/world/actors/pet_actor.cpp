@@ -1,9 +1,11 @@
 #include "pet_actor.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/monster_talk_ctrl.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actors_tools.hpp"
@@ -163,5 +165,12 @@ void VyPetActor::OnSpeak(const std::string& text) {
     if (isTalking) return;
     isTalking = true;
     theSchedule().after(5, this, [this] { isTalking = false; });
-    logOnce("VyPetActor::OnSpeak isn't built yet");  // its bubble
+    VyPoolManagerNew::Instance()->Spawn(
+        EmMapLoadObjType::ActorHUD, "Monstertalk", true, false, LoadOptions::LowPriority,
+        [text, pet = Weak<VyActorBase>(this)](const Ref<SceneObject>& bubble, const List<Value>&) {
+            const auto talk = bubble ? bubble->get<VyMonsterTalkCtrl>() : nullptr;
+            const auto speaker = pet.get();
+            if (talk && speaker) talk->Init(text, speaker);
+            else VyPoolManagerNew::Instance()->Despawn(bubble, EmMapLoadObjType::ActorHUD, false);
+        });
 }
