@@ -9,7 +9,7 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyActorGridMoveCtrl) {
-    METHODS(Init, AddMove, WarpToTarget, ClearMoveRetQueue, BreakMoveRet, OnMoveQuickSwitch, MoveChecker,
+    METHODS(Init, AddMove, WarpToTarget, FinishAll, ClearMoveRetQueue, BreakMoveRet, OnMoveQuickSwitch, MoveChecker,
             IsReachTargetPos, TryGetNextMoveType, SetNextCretMoveRet, UpdateMoveParam, GetBuffMoveRatio, update);
     READONLY(IsMove, IsMove);
 }
@@ -42,7 +42,9 @@ void VyActorGridMoveCtrl::WarpToTarget() {
     mCretMoveRetQueue.clear();
     const auto last = mCretMoveRet;
     mCretMoveRet = nullptr;
-    if (last) actor->WarpToPos(last->target(), last->eFaceDir(), true);
+    if (!last) return;
+    actor->WarpToPos(last->target(), last->eFaceDir(), true);
+    if (last->EmMoveType() == emMoveType::emCollision) chargeEnded();
 }
 void VyActorGridMoveCtrl::ClearMoveRetQueue() {
     HOT(ClearMoveRetQueue);
@@ -53,6 +55,12 @@ void VyActorGridMoveCtrl::BreakMoveRet() {
     mCretMoveRet = nullptr;
     ClearMoveRetQueue();
     bIsMoveLockState = false;
+}
+
+void VyActorGridMoveCtrl::FinishAll() {
+    HOT(FinishAll);
+    if (bIsMoveLockState) theTweens().complete(actor->object());
+    WarpToTarget();
 }
 
 // ---- Playing it ----
@@ -69,6 +77,7 @@ void VyActorGridMoveCtrl::update() {
         args->moveType = TryGetNextMoveType();
         actor->WarpToPos(step->target(), step->eFaceDir(), true);
         actor->DoBehavior(emBehavior::emMove, false, false, args);
+        if (step->EmMoveType() == emMoveType::emCollision) chargeEnded();
         SetNextCretMoveRet();
         if (!mCretMoveRet && actor) actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     } else if (step->EmMoveType() == emMoveType::emReverse) {
@@ -179,16 +188,20 @@ void VyActorGridMoveCtrl::slide(bool isCharge) {  // C++ only
         if (self && self->bIsMoveLockState) self->slideEnded(isCharge);
     };
 }
+/// The own player has waited for it, locked.
+void VyActorGridMoveCtrl::chargeEnded() {  // C++ only
+    const auto player = actor.get().as<VyPlayerActor>();
+    if (!player) return;
+    player->DoGhostShadow(false);
+    player->SetMoveLocker(false);
+}
 void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
     mCretMoveRet = nullptr;
     bIsMoveLockState = false;
     actor->OnActorMove();
     actor->ActorBindData()->mTheLastGrid = actor->ActorBindData()->grid;
     if (isCharge) {
-        if (const auto player = actor.get().as<VyPlayerActor>()) {
-            player->DoGhostShadow(false);
-            player->SetMoveLocker(false);
-        }
+        chargeEnded();
         actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     }
     if (!mCretMoveRetQueue.empty() && MoveChecker()) begin();  // what came meanwhile

@@ -10,6 +10,7 @@ public:
     void Init(const Ref<VyActorBase>& owner);
     void AddMove(const Ref<msg::stCretMoveRet>& move);
     void WarpToTarget();  // to the end of all that is known
+    void FinishAll();     // the same, also when it is being pushed
     void ClearMoveRetQueue();
     void BreakMoveRet();
     void OnMoveQuickSwitch(bool on);
@@ -33,5 +34,6 @@ private:
     void begin();                    // C++ only
     void slide(bool isCharge);       // C++ only
     void slideEnded(bool isCharge);  // C++ only
+    void chargeEnded();              // C++ only
     std::deque<Ref<msg::stCretMoveRet>> mCretMoveRetQueue;
 };

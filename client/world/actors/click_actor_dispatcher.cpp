@@ -97,6 +97,7 @@ void VyClickActorDispatcher::attack() {
     const auto player = VyPlayerActor::Instance();
     if (SkillCastChecker()) return breakAndCast();
     if (GetActor() == Ref<VyActorBase>(player)) return OnAStarCallBack(true);
+    approachedFrom_ = player->ActorBindData()->grid;
     player->MoveToTarget(actor->ActorBindData()->gridServer, GetCurSkillAttackRange(),
                          on<&VyClickActorDispatcher::OnAStarCallBack>(this), false,
                          on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
@@ -134,6 +135,8 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
         return OnTrackTargetMissing(MoveFailType::emNone);
     if (SkillCastChecker()) return breakAndCast();
     if (!b) return;
+    const GridIndex here = player->ActorBindData()->grid;
+    if (std::exchange(approachedFrom_, here) == here) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
     FrameEvent::Instance()->EngineTimer(0.02f, [self = Weak<VyClickActorDispatcher>(this)] {
         const auto still = self.get();
         const auto own = VyPlayerActor::Instance();

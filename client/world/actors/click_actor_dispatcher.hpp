@@ -1,6 +1,7 @@
 // Taps on actors: selects them, walks up, attacks or talks.
 #pragma once
 #include "client/world/actors/click_dispatcher_base.hpp"
+#include "client/world/map/grid_index.hpp"
 
 class SkillBaseData;
 class VyActorBase;
@@ -38,4 +39,5 @@ private:
     void attack();
     void breakAndCast();
     void visit();
+    GridIndex approachedFrom_;  // the player's cell when it last set out
 };

@@ -73,6 +73,7 @@ void VyPlayerActor::UpdateGoldData() {
 
 void VyPlayerActor::Init(const Ref<VyActorDataBase>& actorData) {
     HOT(Init, actorData);
+    bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;  // of another life
     mVyActorStateManager = GetOrAddCom<VyActorStateManager>();
     mVyActorGridMoveCtrl = GetOrAddCom<VyActorGridMoveCtrl>();
     mVyPlayerActorGridMoveCtrl = GetOrAddCom<VyPlayerActorGridMoveCtrl>();
@@ -94,7 +95,18 @@ void VyPlayerActor::InitCom() {
     VyCameraCtrl::Instance()->Init(transform());
     VyActorBase::InitCom();
 }
+/// It strikes the air: the server isn't asked.
+void VyPlayerActor::hearKey(InputEvent& event) {  // C++ only
+    if (event.kind != InputKind::KeyDown || event.repeated || event.key != Key::Space) return;
+    const auto args = BehaviorParams::GetMe();
+    args->actionID = 1000;
+    args->skillDir = 0;
+    DoBehavior(emBehavior::emAttack, true, false, args);
+    args->Dispose();
+}
 void VyPlayerActor::steer(bool begins) {  // C++ only
+    if (begins) theInput().unused.addOnce(on<&VyPlayerActor::hearKey>(this));
+    else theInput().unused.remove(on<&VyPlayerActor::hearKey>(this));
     const auto tools = VyUGUITools::Instance();
     if (!tools) return;
     if (!begins) return tools->RemoveJoystickListener();
@@ -116,6 +128,7 @@ void VyPlayerActor::ResetAllComponent() {
     mVyActorBehaviorCtrl->Init(this);
     bIsDeadState = false;
     SetMoveLocker(false);
+    mVyPlayerActorGridMoveCtrl->unanswered = 0;
     DoBehavior(emBehavior::emIdle, true, true, nullptr);
     if (const auto tools = VyUGUITools::Instance()) tools->EnableJoyStickSelf(true);
     if (const auto cell = actorBindData->mTheLastGrid) WarpToPos(*cell, actorBindData->eFaceDir, true);
@@ -149,6 +162,7 @@ void VyPlayerActor::ClearData() {
 
 void VyPlayerActor::OnActorDeadthDo() {
     HOT(OnActorDeadthDo);
+    mVyActorGridMoveCtrl->FinishAll();  // the dead aren't moved any more
     VyActorBase::OnActorDeadthDo();
     bIsDeadState = true;
     SetMoveLocker(true);
@@ -177,6 +191,7 @@ bool VyPlayerActor::BehaviorStateChecker(emBehavior behavior) {
     if (buffCtrl &&
         (buffCtrl->CheckBuff(FeatureType::STATE_Petrifaction) || buffCtrl->CheckBuff(FeatureType::STATE_YUANSHEN1)))
         return behavior == emBehavior::emIdle || behavior == emBehavior::emDeadth;
+    if (behavior == emBehavior::emMove && mVyActorGridMoveCtrl->bIsMoveLockState) return false;  // is being pushed
     if (behavior == emBehavior::emAttack && IsState(emStateType::emAttack))
         return mVyActorStateManager->Progress() >= static_cast<float>(GameConst::_Instance()->m_AttackPreCheck) * 0.01f;
     return !mVyActorStateManager || mVyActorStateManager->BehaviorCheck(behavior);

@@ -5,6 +5,7 @@
 #include "client/world/actors/actor_grid_move_ctrl.hpp"
 #include "client/world/actors/actor_state_manager.hpp"
 #include "client/world/actors/player_actor_grid_move_ctrl.hpp"
+#include "engine/input/input.hpp"
 
 class VyPlayerActor : public VyActorBase {
     CLASS(VyPlayerActor, VyActorBase);
@@ -122,6 +123,7 @@ public:
     FIELD(bool, bIsDeadState);
     FIELD(bool, bIsMoveUpdate);                // steered now
     FIELD(bool, boETCLocker);                  // steering makes no steps
+    FIELD(bool, posLocker);                    // was put somewhere just now: its next step waits a moment
     FIELD(bool, isWaitCollide);                // a charge was asked for
     FIELD(bool, isMoveCompensateFlag) = true;  // the next steered step is the first one
     FIELD(Weak<VyActorBase>, followTarget);
@@ -129,10 +131,11 @@ public:
     FIELD(int, gridOut);  // stays that near to it
 
 private:
-    void steer(bool begins);  // C++ only
-    bool usesSimpleModel();   // C++ only
+    void hearKey(InputEvent& event);  // C++ only
+    void steer(bool begins);          // C++ only
+    bool usesSimpleModel();           // C++ only
 
-    float pinnedFor_ = 0;  // after it was put somewhere
-    bool isPinned_ = false;
+    float pinnedFor_ = 0;
+    GridIndex pinnedTo_;
     static inline Weak<VyPlayerActor> instance_;
 };

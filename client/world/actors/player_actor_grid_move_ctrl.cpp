@@ -42,7 +42,7 @@ DESCRIBE(VyPlayerActorGridMoveCtrl) {
     METHODS(Init, BreakAndCallBack, ClearMoveData, ClearRoadPathData, ClearETCRoadPathData, ReFindPath, SetRoadPath,
             DoTurnTo, SetMoveLocker, IsMoveState, IsFinishPathFind, IsReachNextPos, IsReachNextPosOneFrame,
             TryGetMoveType, MoveBehaviorCheck, TargertGridChecker, GridDataChecker, GetGridNearFaceCanWalk,
-            GetBuffMoveRatio, SendMoveMsg, OnReachNextPos, OnExecuteCallBack, update);
+            GetBuffMoveRatio, SendMoveMsg, TakeAnswer, OnReachNextPos, OnExecuteCallBack, update);
     READONLY(IsLock, IsLock);
 }
 
@@ -50,8 +50,9 @@ void VyPlayerActorGridMoveCtrl::Init(const Ref<VyPlayerActor>& player, const Ref
     HOT(Init, player, data);
     actor = player;
     bindData = data;
-    lockRefCount = 0;
+    lockRefCount = unanswered = 0;
     moveLocker = bBreakGridMoveFlag = false;
+    onNextFinishCallBack_ = onBreakCallBack_ = nullptr;  // of another life
 }
 
 // ---- Routes ----
@@ -76,6 +77,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
     bNeedFaceToTarget_ = needFaceToTarget;
     offsetRatio_ = offset;
     onNextFinishCallBack_ = onNextFinish;
+    ++routes_;
     if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
 }
 void VyPlayerActorGridMoveCtrl::ReFindPath() {
@@ -94,8 +96,8 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     m_TheLastGridMove.reset();
     const auto path = mNARoad_->PathFinder(from, to, offsetRatio_);
     if (!path) {
-        FrameEvent::Instance()->EngineTimer(0, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
-            if (self && self->actor) self->OnReachNextPos(true);
+        FrameEvent::Instance()->EngineTimer(0, [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_] {
+            if (self && self->actor && self->routes_ == route) self->OnReachNextPos(true);
         });
         return;
     }
@@ -140,15 +142,17 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
 }
 
 void VyPlayerActorGridMoveCtrl::startNext() {  // C++ only
+    bindData->nextTargetPos.reset();           // only a step that begins has a target: the player's cell follows it
     if (m_CurOperMode != OperateMode::emETCMoveType && m_TheLastGridMove) return SetRoadPath(emMoveType::emNone);
-    if (m_GridMoveQueue.empty()) return bindData->nextTargetPos.reset();
+    if (m_GridMoveQueue.empty()) return;
     const auto step = m_GridMoveQueue.front();
     m_GridMoveQueue.pop_front();
-    bindData->nextTargetPos = step->nextTargetPos;
-    const EFaceDir face = VyCommonHander::GridBetweenToEFace(step->grid, announced());
-    bindData->curMoveDir = (step->nextTargetPos - actor->PosIgnorZ()).normalized();
-    if (!MoveBehaviorCheck()) return ClearMoveData(true, false);
+    if (!MoveBehaviorCheck()) {
+        isExecuteMoveCallBack_ = true;  // it stops walking
+        return ClearMoveData(true, false);
+    }
     if (!VyCommonHander::GridMoveChecker(step->grid)) {  // somebody has come there meanwhile
+        isExecuteMoveCallBack_ = true;
         if (step->operMode == OperateMode::emRouteMoveType) SetRoadPath(emMoveType::emNone);
         return;
     }
@@ -157,10 +161,13 @@ void VyPlayerActorGridMoveCtrl::startNext() {  // C++ only
         ClearMoveData(true, false);
         return actor->WarpToPos(centreOf(*bindData->mTheLastGrid), bindData->eFaceDir, true);
     }
-    start(*step, face);
+    start(*step);
 }
-void VyPlayerActorGridMoveCtrl::start(const MoveData& step, EFaceDir face) {  // C++ only
+void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
+    const EFaceDir face = VyCommonHander::GridBetweenToEFace(step.grid, announced());
     bindData->eFaceDir = face;
+    bindData->nextTargetPos = step.nextTargetPos;
+    bindData->curMoveDir = (step.nextTargetPos - actor->PosIgnorZ()).normalized();
     m_CurOperMode = step.operMode;
     m_CurMoveType = step.moveType;
     bindData->mMoveSpeed =
@@ -172,7 +179,13 @@ void VyPlayerActorGridMoveCtrl::start(const MoveData& step, EFaceDir face) {  //
 void VyPlayerActorGridMoveCtrl::SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step) {
     HOT(SendMoveMsg, grid, moveType, eFaceDir, step);
     bindData->mTheLastGrid = grid;
+    ++unanswered;
     ClientQuestCmdGlobal::stMapMoveObj(grid, moveType, eFaceDir, step);
+}
+bool VyPlayerActorGridMoveCtrl::TakeAnswer() {
+    HOT(TakeAnswer);
+    unanswered = std::max(0, unanswered - 1);
+    return !unanswered;
 }
 
 // ---- Each frame ----
@@ -198,6 +211,7 @@ void VyPlayerActorGridMoveCtrl::update() {
         }
     }
     if (bindData->nextTargetPos) {
+        if (actor->posLocker) return;
         walkOn(IsReachNextPosOneFrame());
         if (!IsReachNextPos()) return;
         // A route asked for during its last step begins now.
@@ -211,19 +225,14 @@ void VyPlayerActorGridMoveCtrl::update() {
     }
 }
 void VyPlayerActorGridMoveCtrl::walkOn(bool isStepOver) {  // C++ only
-    if (isReachedNextTarget_) isStepOver = true;
-    isReachedNextTarget_ = false;
+    const bool isNewStep = std::exchange(isReachedNextTarget_, false);
     m_fMoveTime -= frameTime();
     const auto args = BehaviorParams::GetMe();
-    args->bSwitchStep = isStepOver;
+    args->bSwitchStep = isStepOver || isNewStep;
     args->moveType = TryGetMoveType();
     actor->DoBehavior(emBehavior::emMove, false, true, args);
     args->Dispose();
-    if (!isStepOver || !bBreakGridMoveFlag) return;
-    ClearMoveData(true, false);
-    FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
-        if (self) self->bBreakGridMoveFlag = false;
-    });
+    if (isStepOver && bBreakGridMoveFlag) ClearMoveData(true, false);
 }
 void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
     HOT(OnReachNextPos, isEnd);
@@ -235,10 +244,14 @@ void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
         if (face != EFaceDir::None) bindData->eFaceDir = face;
     }
     ClearMoveData(true, false);
+    if (bBreakGridMoveFlag)
+        FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
+            if (self) self->bBreakGridMoveFlag = false;
+        });
     actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     FrameEvent::Instance()->EngineTimer(3 * static_cast<float>(theClock().delta()),
-                                        [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
-                                            if (self) self->OnExecuteCallBack(true);
+                                        [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_] {
+                                            if (self && self->routes_ == route) self->OnExecuteCallBack(true);
                                         });
 }
 /// Who is called may begin another move at once.

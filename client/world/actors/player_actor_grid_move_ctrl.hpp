@@ -60,6 +60,7 @@ public:
     GridIndex GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length);
     float GetBuffMoveRatio();
     void SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step);
+    bool TakeAnswer();  // to the oldest step; true when it was the last one: the server is where it says
     void update() override;
 
     FIELD(Link<VyPlayerActor>, actor);
@@ -72,11 +73,12 @@ public:
     FIELD(bool, moveLocker);
     FIELD(bool, bBreakGridMoveFlag);  // a break settles: no new moves
     FIELD(int, lockRefCount);
+    FIELD(int, unanswered);  // steps on their way to the server, or their answers back
 
 private:
-    void startNext();                                 // C++ only
-    void start(const MoveData& step, EFaceDir face);  // C++ only
-    void walkOn(bool isStepOver);                     // C++ only
+    void startNext();                  // C++ only
+    void start(const MoveData& step);  // C++ only
+    void walkOn(bool isStepOver);      // C++ only
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only
@@ -88,6 +90,7 @@ private:
     Vector3 moveEndTargetCache_;
     Ref<AStarPath> mNARoad_ = make<AStarPath>();
     OnStep onNextFinishCallBack_, onBreakCallBack_;
+    int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
     bool isReachedNextTarget_ = false;
     bool isExecuteMoveCallBack_ = true;  // an arrival is still to be told
     bool isForceMoveType_ = false;

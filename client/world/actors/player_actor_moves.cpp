@@ -243,14 +243,26 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
     VyActorBase::AddMove(move);
     const auto type = move->EmMoveType();
-    if (type != emMoveType::emReverse && type != emMoveType::emCollision) return;
+    const GridIndex cell(move->location->ncurx, move->location->ncury);
+    if (type != emMoveType::emReverse && type != emMoveType::emCollision) {
+        // A step may cross a push on its way: the server then took it from elsewhere.
+        if (mVyPlayerActorGridMoveCtrl->TakeAnswer() && !(cell == actorBindData->mTheLastGrid))
+            BreakMoveRet(move->target(), move->eFaceDir());
+        return;
+    }
+    const bool isCharge = type == emMoveType::emCollision;
+    if (isCharge && !std::exchange(isWaitCollide, false)) SetMoveLocker(true);  // its end gives one lock back
+    const bool isHere = actorBindData->grid == cell;
+    actorBindData->mTheLastGrid = cell;
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);  // its own step leads elsewhere
+    posLocker = false;
     mVyActorGridMoveCtrl->AddMove(move);
-    if (type != emMoveType::emCollision) return;
-    isWaitCollide = false;
-    if (actorBindData->grid == GridIndex(move->location->ncurx, move->location->ncury)) SetMoveLocker(false);
+    if (IsDie() || (isCharge && isHere)) mVyActorGridMoveCtrl->FinishAll();
+    else mVyActorGridMoveCtrl->update();  // it begins before the player can steer again
 }
 void VyPlayerActor::BreakMoveRet(Vector3 target, EFaceDir face) {
     HOT(BreakMoveRet, target, face);
+    mVyActorGridMoveCtrl->FinishAll();
     if (bClearMoveDataSpaceMove) mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
     WarpToPos(target, face, true);
     DoBehavior(emBehavior::emIdle, false, true, nullptr);
@@ -264,9 +276,10 @@ void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     if (bNeedWarpPos) actorBindData->nextTargetPos.reset();  // its cell is here now, not where a step led
     VyActorBase::WarpToPos(pos, face, bNeedWarpPos);
     if (!bNeedWarpPos) return;
-    isPinned_ = true;
-    pinnedFor_ = 0;
     const GridIndex cell = VyGameMapMgr::Instance()->Pos2Grid(pos);
+    posLocker = true;
+    pinnedFor_ = 0;
+    pinnedTo_ = cell;
     actorBindData->grid = cell;
     actorBindData->mTheLastGrid = cell;
     if (bClearMoveDataSpaceMove) ClearMoveData(true, false);
@@ -298,13 +311,11 @@ void VyPlayerActor::UpdateGridPos(GridIndex grid) {
 
 void VyPlayerActor::update() {
     HOT(update);
-    if (isDespawn || !actorBindData) return;
-    const auto cell = actorBindData->mTheLastGrid;
-    if (!isPinned_) return;
-    if (cell && !VySceneManager::Instance()->IsChanging()) {
-        const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(*cell);
+    if (isDespawn || !actorBindData || !posLocker) return;
+    if (!VySceneManager::Instance()->IsChanging()) {
+        const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(pinnedTo_);
         transform()->setPosition({centre.x, centre.y, transform()->position().z});
     }
     pinnedFor_ += static_cast<float>(theClock().delta());
-    isPinned_ = pinnedFor_ < 0.2f;
+    posLocker = pinnedFor_ < 0.2f;
 }

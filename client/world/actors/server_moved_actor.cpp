@@ -1,10 +1,12 @@
 #include "server_moved_actor.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "engine/animation/tweens.hpp"
 
 DESCRIBE(ServerMovedActor) {
     ABSTRACT(OnPlaySkill);
-    METHODS(Init, InitCom, OnRemoveFromMap, OnDespawn, IsState, OnMoveToTarget, OnCastSkillDo, AddMoveInner);
+    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, OnMoveToTarget,
+            OnCastSkillDo, AddMoveInner);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
 }
 
@@ -20,6 +22,24 @@ void ServerMovedActor::InitCom() {
     skillCom->Init(this);
     skillCom->RegistEvent(on<&ServerMovedActor::OnPlaySkill>(this));
     VyActorBase::InitCom();
+}
+/// It lives again, where the server has it: what came before is over.
+void ServerMovedActor::ResetAllComponent() {
+    HOT(ResetAllComponent);
+    dropMoves();
+    WarpToPos(actorBindData->gridServer, actorBindData->eFaceDir, true);
+    VyActorBase::ResetAllComponent();
+}
+void ServerMovedActor::BreakMoveRet(Vector3 target, EFaceDir face) {
+    HOT(BreakMoveRet, target, face);
+    dropMoves();
+    VyActorBase::BreakMoveRet(target, face);
+    actorBindData->gridServer = actorBindData->grid;
+}
+void ServerMovedActor::dropMoves() {  // C++ only
+    theTweens().kill(object());
+    mActorGridMoveCtrl->BreakMoveRet();
+    moveRetQueue.clear();
 }
 void ServerMovedActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);

@@ -10,6 +10,8 @@ class ServerMovedActor : public VyActorBase {
 public:
     void Init(const Ref<VyActorDataBase>& actorData) override;
     void InitCom() override;
+    void ResetAllComponent() override;
+    void BreakMoveRet(Vector3 target, EFaceDir face) override;
     void OnRemoveFromMap() override;
     void OnDespawn(bool isDisposeData) override;
     bool IsState(emStateType state) const override;
@@ -29,6 +31,7 @@ public:
     FIELD(Ref<VyEffectCastInfo>, castInfo);
 
 protected:
+    void dropMoves();                                       // C++ only
     void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
     std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;       // held back while something else goes on
 };

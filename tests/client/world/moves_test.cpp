@@ -1,0 +1,222 @@
+// Moves, while the server has a mind of its own.
+#include <deque>
+#include "client/classes.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/dispatch/msg_reciveer.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/protocol/messages/records/shared.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/network_player_actor.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "engine/core/random.hpp"
+#include "engine/render/camera.hpp"
+#include "tests/support/bundles_test.hpp"
+#include "tests/support/replace.hpp"
+
+namespace {
+
+using namespace msg;
+
+class MovesTest : public BundlesTest {
+protected:
+    static constexpr int size = 24;
+
+    void SetUp() override {
+        BundlesTest::SetUp();
+        addClientClasses();
+        const auto map = make<MapData>();
+        List<List<u8>> walkable;
+        for (int y = 0; y < size; ++y) {
+            List<u8> row;
+            for (int x = 0; x < size; ++x) row.add(x % 5 != 2 || y % 4 == 1);
+            walkable.add(row);
+        }
+        map->width = map->height = size;
+        map->tilewidth = map->tileheight = 64;
+        map->canwalkes = walkable;
+        VyGameMapMgr::Instance()->CurMapData = map;
+        VyActorCreaterManager::Instance()->Init();
+        const auto camera = make<SceneObject>("camera");
+        camera->add<Camera>();
+        camera->add<VyCameraCtrl>();
+        replace<&ClientQuestCmdGlobal::stMapMoveObj>(Callback<void(GridIndex, emMoveType, EFaceDir, u8)>(
+            [this](GridIndex to, emMoveType, EFaceDir, u8) { toServer.emplace_back(now + delay, to); }));
+
+        UserInfo::Instance()->m_uTempID = 1;
+        const auto data = make<VyPlayerActorData>();
+        data->tempID = 1;
+        data->nowHP = 10;
+        data->actorGrid = server = {8, 8};
+        data->feature = make<stCretFeature>();
+        data->feature->siFeature = make<stSimpleFeature>();
+        player = make<SceneObject>("player")->add<VyPlayerActor>();
+        player->Init(data);
+        run(10);
+    }
+    void TearDown() override {
+        player->OnRemoveFromMap();
+        player = nullptr;
+        dropAllPatches();
+        BundlesTest::TearDown();
+        VyGameMapMgr::Instance()->CurMapData = nullptr;
+    }
+
+    // ---- The server ----
+    bool isFree(GridIndex cell) const {
+        return VyGameMapMgr::Instance()->Check(cell, VyMapData::emMapGridType::_CanWalk_);
+    }
+    Ref<stCretMoveRet> moved() const {
+        const auto message = make<stCretMoveRet>();
+        message->dwTmpId = 1;
+        message->location = make<stCretLocation>();
+        message->location->ncurx = static_cast<i16>(server.xIndex);
+        message->location->ncury = static_cast<i16>(server.yIndex);
+        return message;
+    }
+    void send(const Ref<Record>& message) { toClient.emplace_back(now + delay, message); }
+    void takeStep(GridIndex to) {
+        const bool isAllowed =
+            isAlive && !std::exchange(refuses, false) && isFree(to) && VyCommonHander::IsAdjacentMatch(to, server);
+        if (isAllowed) server = to;
+        const auto answer = moved();
+        answer->moveerrorcode = !isAllowed;
+        send(answer);
+    }
+    void force(emMoveType type) {
+        const auto face = static_cast<u8>(theRandom().below(0, 8));
+        for (int i = 0; i < 2; ++i) {
+            const GridIndex next =
+                VyCommonHander::GetNextMoveGrid(server, VyCommonHander::FaceServerToLocalDir(face), 1);
+            if (isFree(next)) server = next;
+        }
+        const auto move = moved();
+        move->btMoveType = static_cast<u8>(type);
+        move->dir = type == emMoveType::emReverse ? (face + 4) % 8 : face;
+        send(move);
+    }
+    void teleport() {
+        do server = {theRandom().below(0, size), theRandom().below(0, size)};
+        while (!isFree(server));
+        const auto move = make<stCretAfterSpaceMove>();
+        move->dwTmpId = 1;
+        move->ncurx = static_cast<i16>(server.xIndex);
+        move->ncury = static_cast<i16>(server.yIndex);
+        send(move);
+    }
+    void live(bool value) {
+        if (value == isAlive) return;
+        isAlive = value;
+        const auto change = make<stCretLifestateChange>();
+        change->dwTmpId = 1;
+        change->bytecurLifeState = !value;
+        send(change);
+    }
+    void interfere() {
+        switch (theRandom().below(0, 6)) {
+            case 0: refuses = true; break;
+            case 1: teleport(); break;
+            case 2: force(emMoveType::emReverse); break;
+            case 3:
+                player->StartCollideLocker();
+                force(emMoveType::emCollision);
+                break;
+            case 4: live(false); break;
+            default: live(true);
+        }
+    }
+
+    void run(
+        int count, const std::function<void()>& each = [] {}) {
+        for (int i = 0; i < count; ++i, ++now) {
+            while (!toServer.empty() && toServer.front().first <= now) {
+                takeStep(toServer.front().second);
+                toServer.pop_front();
+            }
+            while (!toClient.empty() && toClient.front().first <= now) {
+                const auto message = toClient.front().second;
+                toClient.pop_front();
+                if (const auto change = message.as<stCretLifestateChange>(); change && change->bytecurLifeState)
+                    player->actorData()->nowHP = 0;
+                MsgReciveer::Instance()->OnReceiveMsg(message->GetBytes());
+            }
+            each();
+            frames(1);
+        }
+    }
+    static std::string text(GridIndex cell) { return std::to_string(cell.xIndex) + "," + std::to_string(cell.yIndex); }
+    std::string shown() const { return text(VyGameMapMgr::Instance()->Pos2Grid(player->transform()->position())); }
+
+    Ref<VyPlayerActor> player;
+    GridIndex server;
+    bool refuses = false, isAlive = true;
+    int now = 0, delay = 0;
+    std::deque<std::pair<int, GridIndex>> toServer;
+    std::deque<std::pair<int, Ref<Record>>> toClient;
+};
+
+TEST_F(MovesTest, AgreesWithTheServerAfterEachPause) {
+    for (int round = 0; round < 200 && !HasFailure(); ++round) {
+        SCOPED_TRACE(round);
+        theRandom().seed(static_cast<u32>(round));
+        delay = theRandom().below(0, 6);
+        const bool isSteered = theRandom().below(0, 2);
+        Vector2 stick(1, 0);
+        if (isSteered) player->OnMoveStartImmediately();
+        run(theRandom().below(30, 150), [&] {
+            if (!theRandom().below(0, 20)) stick = {theRandom().between(-1, 1), theRandom().between(-1, 1)};
+            if (isSteered) player->OnMoveUpdate(stick, emMoveType::emMoveDynamic);
+            else if (!theRandom().below(0, 20))
+                player->MoveToTarget(GridIndex(theRandom().below(0, size), theRandom().below(0, size)), 0);
+            if (!theRandom().below(0, 25)) interfere();
+        });
+        if (isSteered) player->OnMoveStop();
+        player->BreakToTarget({}, true);
+        refuses = false;
+        live(true);
+        run(150);
+        const GridIndex cell = player->actorBindData->grid;
+        EXPECT_EQ(text(cell), text(server));
+        EXPECT_EQ(shown(), text(server));
+
+        player->MoveToTarget(GridIndex(8, 8), 0);
+        run(400);
+        EXPECT_EQ(text(server), "8,8");
+        EXPECT_EQ(shown(), "8,8");
+    }
+}
+
+TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
+    const auto data = make<VyNetWorkActorData>();
+    data->tempID = 2;
+    data->nowHP = 10;
+    data->actorGrid = {8, 5};
+    data->feature = player->actorData()->feature;
+    const auto other = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
+    other->Init(data);
+    run(5);
+    const auto move = [&](int x, emMoveType type) {
+        server = {x, 5};
+        const auto message = moved();
+        message->dir = VyCommonHander::FaceDirToServer(EFaceDir::Right);
+        message->btMoveType = static_cast<u8>(type);
+        other->AddMove(message);
+    };
+    move(6, emMoveType::emReverse);
+    run(3);
+    data->nowHP = 0;
+    other->OnActorDeadthDo();
+    run(30);
+    data->nowHP = 1;
+    other->ResetAllComponent();
+    EXPECT_EQ(text(other->actorBindData->grid), "6,5");  // where the server has it
+    move(7, emMoveType::emMove_Run);
+    run(60);
+    EXPECT_EQ(text(other->actorBindData->grid), "7,5");
+    other->OnRemoveFromMap();
+}
+
+}  // namespace
