@@ -25,6 +25,7 @@ void Dialogfuwuqixuanzexin::logoTapped() {
 
 void Dialogfuwuqixuanzexin::loadTexts() {
     yonghuxieyiNode->transform()->localScale = Vector3();
+    checkXuanze->setIsOn(thePreferences().get<int>(agreementKey()) == 1);
     const struct {
         const char *file, *button;
         std::string Dialogfuwuqixuanzexin::*text;
@@ -46,10 +47,12 @@ void Dialogfuwuqixuanzexin::loadTexts() {
     }
 }
 void Dialogfuwuqixuanzexin::textsLoaded() {
-    if (textUserAgreement.empty() && textPrivacyPolicy.empty()) thePreferences().set(agreementKey(), 1);
+    if (textUserAgreement.empty() && textPrivacyPolicy.empty()) {  // nothing to agree to
+        thePreferences().set(agreementKey(), 1);
+        checkXuanze->setIsOn(true);
+    }
     if (!(textUserAgreement + textPrivacyPolicy + textShilingTishi).empty())
         yonghuxieyiNode->transform()->localScale = Vector3(1, 1, 1);
-    checkXuanze->setIsOn(thePreferences().get<int>(agreementKey()) == 1);
 }
 
 void Dialogfuwuqixuanzexin::SetXieyiDetail(const std::string& text) {

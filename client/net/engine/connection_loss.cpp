@@ -92,7 +92,6 @@ void VyNetworkEngine::checkLogin() {
     if (bLoginPhaseFinished) return;
     constexpr int patience = 4;
     TipManager::Instance()->ShowTip("服务器未响应!");
-    UserInfo::Instance()->m_bGoToSelectRole = false;  // else the login screen would try the same server again
     if (nCounter++ < patience) return GoLoginStage();
     nCounter = 0;
     SDKFunction::Instance()->Logout();
@@ -108,6 +107,8 @@ void VyNetworkEngine::GoLoginStage() {
     user->m_bReConLoginSetrver = false;
     user->m_bReConGameSetrver = true;  // nothing that is sent from now on begins a new login
     if (scenes->IsChanging()) return leaveLater();
+    // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
+    if (scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE)) user->m_bGoToSelectRole = false;
     VyGameManager::Instance()->ClearGameData();
     user->changeMapServer = false;
     VyConnecter::UseStoredLogin();

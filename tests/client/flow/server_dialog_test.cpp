@@ -59,6 +59,9 @@ TEST_F(ServerDialogTest, EntersTheChosenServerOnceTheAgreementIsAccepted) {
     EXPECT_EQ(PlayerPreference::Instance()->theTID() + PlayerPreference::Instance()->theIP(), "2127.0.0.1");
 
     VyServerListNew::m_CurSelServerItemData = nullptr;  // the next day
+    VyUGUI::VyUGUIHelper::Instance()->RemoveDialog("Dialogfuwuqixuanzexin");
+    dialog = open<Dialogfuwuqixuanzexin>("Dialogfuwuqixuanzexin");
+    EXPECT_TRUE(dialog->checkXuanze->IsOn());  // a tap must not find it off and on again when the texts arrive
     dialog->InitUI();
     EXPECT_EQ(shown(), "S2");
 }

@@ -169,10 +169,12 @@ TEST_F(LoginTest, AChannelsAccountIsSignedFor) {
 
 TEST_F(LoginTest, EveryRefusalLeadsToAScreenThatCanBeUsed) {
     PlayerPreference::Instance()->set_thePassword("wrong");
+    user->m_bGoToSelectRole = true;
     logIn();
     EXPECT_EQ(seen("密码错误"), "密码错误 ");
     answer();
     EXPECT_EQ(seen("LoginScene"), "LoginScene ");
+    EXPECT_FALSE(user->m_bGoToSelectRole);  // else the login screen would try the same again, for ever
 
     BuildSettings::Instance()->checkCode += 1;
     logIn();
