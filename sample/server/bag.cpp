@@ -102,6 +102,7 @@ emItemErrorCode check(const Player& player, const ItemBase& row, int cell) {
 
 void dressed(World& world, Player& player) {
     sendAbilities(player, world.tables);
+    sendHealth(world, player);
     const auto looks = make<stCretChangeFeature>();
     looks->dwTmpId = player.number;
     looks->crettype = static_cast<u8>(player.kind);
@@ -387,6 +388,11 @@ void sendHealth(const World& world, const Player& player) {
     health->nNowMP = player.mp;
     health->nMaxMp = player.maxMp;
     world.tell(player.map, health);
+    const auto mana = make<stCretSpellChange>();  // clients take it from here alone
+    mana->dwTempId = player.number;
+    mana->nMp = player.mp;
+    mana->nMaxMp = player.maxMp;
+    world.tell(player.map, mana);
 }
 
 }  // namespace standin

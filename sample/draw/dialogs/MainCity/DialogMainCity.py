@@ -6,4 +6,6 @@ EDGES = {"PanelCenterLeft": (0, 0.5), "PanelTopLeft": (0, 1), "PanelButtomRight"
 
 
 def template():
-    return dialog(*[panel(name, (0, 0), hangs=edge) for name, edge in EDGES.items()], behind=None)
+    panels = {name: panel(name, (0, 0), hangs=edge) for name, edge in EDGES.items()}
+    panels["PanelButtom"] = panel("PanelButtom", (0, 0), hangs=(0, 0), to=(1, 0), pivot=(0.5, 0))  # as wide as the screen
+    return dialog(*panels.values(), behind=None)

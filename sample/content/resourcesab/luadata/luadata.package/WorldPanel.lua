@@ -1,0 +1,34 @@
+-- What the panels around the world have in common: as long as they are there, they are told of whatever changes.
+-- MyPanel = WorldPanel.class() makes one; its init() fetches what it shows.
+WorldPanel = {}
+
+function WorldPanel.class()
+    local class = setmetatable({}, {__index = WorldPanel, __call = function(self) return setmetatable({}, self) end})
+    class.__index = class
+    return class
+end
+
+function WorldPanel:OnCreate(dialog)
+    self.dialog, self.endings = dialog, {}
+    dialog.onInit = function() self:init() end
+    dialog.onDestroy = function()
+        for _, finish in ipairs(self.endings) do finish() end
+    end
+end
+
+function WorldPanel:control(name) return self.dialog:GetCtrlByName(name) end
+
+-- Calls act(code, what came with it) at each change of the data.
+function WorldPanel:observe(kind, act)
+    local subjects, observer = VyDataSubjectManager.Instance, VyLuaObserver()
+    observer.onDataChange = function(_, code, about) act(code, about) end
+    subjects:AddOnChangedCallback(kind, observer)
+    table.insert(self.endings, function() subjects:RemoveOnChangedCallback(kind, observer) end)
+end
+
+-- The same for an event on the bus.
+function WorldPanel:hear(event, act)
+    local bus = Messenger.Instance
+    bus:AddEventListenerForLua(event, act)
+    table.insert(self.endings, function() bus:RemoveEventListenerForLua(event, act) end)
+end
