@@ -2,7 +2,7 @@
 import json
 import math
 import cairo
-from controls import DARK_GOLD, GOLD, PALE_GOLD, drawn, fading, rounded
+from controls import DARK_GOLD, GOLD, PALE_GOLD, disc, drawn, fading, rounded
 
 # How the names of such items are coloured, by the table's number.
 QUALITIES = {2: (0.03, 0.86, 0.13), 3: (0.04, 0.66, 0.11), 4: (0.12, 1, 0.95), 5: (0.05, 0.78, 0.74), 6: (0.04, 0.6, 0.56), 7: (0.12, 0.64, 1)}
@@ -112,6 +112,20 @@ def runner(colour, frame):
     return draw
 
 
+RED, BLUE, VIOLET, GREEN = (((0.95, 0.5, 0.35), (0.72, 0.2, 0.15), (0.4, 0.08, 0.09)), ((0.5, 0.75, 0.95), (0.2, 0.42, 0.75), (0.1, 0.2, 0.42)),
+                            ((0.75, 0.6, 0.95), (0.45, 0.28, 0.7), (0.24, 0.12, 0.4)), ((0.6, 0.85, 0.6), (0.22, 0.54, 0.36), (0.1, 0.3, 0.22)))
+# By the number of their picture: the sign that stands for them, and their colour.
+SKILLS = {1000: ("斩", RED), 1001: ("刺", BLUE), 1002: ("撞", GREEN), 1003: ("焰", RED), 2002: ("雷", VIOLET), 2004: ("盾", BLUE),
+          2007: ("火", RED), 3001: ("毒", GREEN), 3003: ("符", VIOLET), 3004: ("愈", BLUE)}
+
+
+def medal(text, colours):
+    def draw(pen, w, h):
+        disc(w / 2, *colours, rim=4)(pen)
+        written(text, w * (0.47 if len(text) == 1 else 0.32), (1, 1, 0.95), (1, 0.9, 0.7), rim=colours[2], width=5)(pen, w, h)
+    return draw
+
+
 # By atlas: name, how it's drawn, width, height.
 MARKS = {
     "ui_base": [*[(f"tip_{digit}", written(str(digit), 17, (1, 1, 1), PALE_GOLD, width=3), 14, 20) for digit in range(10)],
@@ -120,7 +134,9 @@ MARKS = {
                 ("bound", bound, 20, 24)],
     "ui_mian": [("main_up_1", better, 26, 28), ("main_disable_1", forbidden, 40, 40),
                 *[(f"gongji_{digit}", written(str(digit), 36, (1, 1, 0.8), (1, 0.72, 0.2), (0.95, 0.42, 0.1), width=5), 28, 38) for digit in range(10)],
-                ("power", written("战力提升", 32, (1, 1, 0.85), (1, 0.75, 0.3), width=5), 148, 42)],
+                ("power", written("战力提升", 32, (1, 1, 0.85), (1, 0.75, 0.3), width=5), 148, 42),
+                *[(f"main_skillC_{icon}_1", medal(*look), 92, 92) for icon, look in SKILLS.items()],
+                ("main_auto_1", medal("自动", GREEN), 108, 108), ("main_auto_2", medal("停止", RED), 108, 108)],
     "slotlight": [(f"{kind}_{quality}_{frame}", draw(colour, frame), SLOT, SLOT) for kind, draw in (("glow", glow), ("runner", runner))
                   for quality, colour in QUALITIES.items() for frame in range(FRAMES)],
 }

@@ -1,0 +1,102 @@
+-- In the lower right corner of the world's screen: the player's skills, a potion and automatic fighting.
+require 'WorldPanel'
+PanelButtomRightTabPanel = WorldPanel.class()
+
+local pictures, buttons, potion, charge = 'resourcesab/sprite/ui_mian.package', 4, 41, 1002
+local subjects, changes = VyDataType, VySkillInfoData.SkillInfoChildEnum
+
+function PanelButtomRightTabPanel:init()
+    self.skills, self.cooldowns = {}, {} -- by button; by skill
+    for i = 1, buttons do
+        self:control('Buttonjineng' .. i):AddOnClickListener(function() self:cast(self.skills[i]) end)
+    end
+    self:control('Potion'):AddOnClickListener(function() self:drink() end)
+    self:control('Auto'):AddOnClickListener(function()
+        local fights = VyAutoBattleManager.Instance
+        fights:SetAutoBattleState(not fights.IsAutoBattleState, false)
+    end)
+
+    self:observe(subjects.emSkillData, function(code, about)
+        if code == changes.RefreshSkillCDTime then self:coolDown(about.dwMagicId, about.dwSelfTick) else self:showSkills() end
+    end)
+    self:observe(subjects.emPackageData, function() self:showPotion() end)
+    self:hear(MessageEventType.STR_SKILL_CAST, function(id)
+        local row = SkillDataManager.Instance:GetSkillBaseData(id)
+        if row then self:coolDown(id, row.nTrueCdTime) end
+    end)
+    self:hear(MessageEventType.STR_AUTOUISTATE_UPDATE, function(on) self:showAuto(on) end)
+    self:hear(MessageEventType.MainCityActiveMsg, function(shown) if shown then self:showCooldowns() end end)
+    self:showSkills()
+    self:showPotion()
+    self:showAuto(VyAutoBattleManager.Instance.IsAutoBattleState)
+end
+
+-- ---- Skills ----
+
+function PanelButtomRightTabPanel:showSkills()
+    local data, learned = VyBaseData.GetData(VySkillInfoData), {}
+    if data.m_commonAttack then learned[1] = data.m_commonAttack.m_skillBaseData end
+    for _, id in pairs(data.m_hasStudySkillList:Keys()) do
+        local skill = data.m_hasStudySkillList:Get(id)
+        if skill.IsStudyThisSkill then table.insert(learned, skill.m_skillBaseData) end
+    end
+    self.skills = learned
+    for i = 1, buttons do
+        local button, skill = self:control('Buttonjineng' .. i), learned[i]
+        button.object:setActive(skill ~= nil)
+        if skill then
+            local picture = 'main_skillC_' .. skill.nSkillIcon .. '_1'
+            button:SetSprite(pictures, 'ui_mian', picture)
+        end
+    end
+    self:showCooldowns()
+end
+
+-- Whom it is for, the player needn't say: whoever was attacked last, or the nearest.
+function PanelButtomRightTabPanel:cast(skill)
+    local player = VyPlayerActor.Instance
+    if not player then return end
+    if skill.nHitSkill ~= 0 or skill.nAttackRange <= 0 or skill.istoSelf then
+        return player:OnCastSkill(skill.nSkillID, skill.nSkillID == charge, player)
+    end
+    VyAutoBattleManager.Instance:SetAttackTarget(skill.nSkillID, nil, emMapObjType.CRET_MONSTER, false, false)
+end
+
+function PanelButtomRightTabPanel:coolDown(id, milliseconds)
+    if milliseconds <= 0 then return end
+    self.cooldowns[id] = {ends = CommonFunc.TimeStamp() + milliseconds / 1000, seconds = milliseconds / 1000}
+    self:showCooldowns()
+end
+
+-- Shadows that shrink as long as they can be seen.
+function PanelButtomRightTabPanel:showCooldowns()
+    for i = 1, buttons do
+        local skill, shadow = self.skills[i], self:control('Cooldown' .. i)
+        local function step()
+            local cooldown = skill and self.cooldowns[skill.nSkillID]
+            local left = cooldown and cooldown.ends - CommonFunc.TimeStamp() or 0
+            shadow.image.fillAmount = left > 0 and left / cooldown.seconds or 0
+            return left > 0 and Wait.nextFrame() or Wait.done()
+        end
+        shadow.object:stopRoutines()
+        shadow.object:startRoutine(step)
+    end
+end
+
+-- ---- The rest ----
+
+function PanelButtomRightTabPanel:showPotion()
+    local count = PackageController.Instance:GetItemCountHash(potion)
+    self:control('PotionCount').Text = count
+    self:control('PotionIcon'):SetGray(count == 0)
+end
+
+function PanelButtomRightTabPanel:drink()
+    local item = PackageController.Instance:GetBagItemByBaseId(potion)
+    if not item then return TipManager.Instance:ShowTipForlua('回春丹已经用完了') end
+    ClientQuestCmdGlobal.UsePackageItem(item.m_Item.i64ItemID)
+end
+
+function PanelButtomRightTabPanel:showAuto(on)
+    self:control('Auto'):SetSprite(pictures, 'ui_mian', on and 'main_auto_2' or 'main_auto_1')
+end
