@@ -22,6 +22,23 @@ local function walk(x, y)
 end
 wait(1)
 """
+# What is worn, taken off and drunk in the bag is seen on the panels around the world.
+WEARS_AND_DRINKS = ENTER + """
+local function seen(panel, control, text)
+    waitFor(function() return VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit(panel):GetCtrlByName(control).Text == text end)
+end
+seen("PanelTopLeftTabPanel", "HealthText", "120/120")
+seen("PanelButtomRightTabPanel", "PotionCount", "2")
+tap("Bag") waitFor("青锋剑")
+tap("Cell1") waitFor("平安玉") tap("使用")
+seen("PanelTopLeftTabPanel", "HealthText", "120/150")
+tap("卸下")
+seen("PanelTopLeftTabPanel", "HealthText", "120/120")
+tap("Cell2") waitFor("回春丹") tap("使用")
+seen("PanelButtomRightTabPanel", "PotionCount", "1")
+tap("BtnClose") wait(0.2) tap("Potion")
+seen("PanelButtomRightTabPanel", "PotionCount", "0")
+"""
 # The item that lies on the ground is tapped from five cells away; then the gate leads to the next map.
 PICKS_UP_AND_LEAVES = ENTER + """
 local drops = VyDropItemCreaterManager.Instance.m_DropItemDic
@@ -77,8 +94,10 @@ def main(programs, folder):
     play(ENTER)
     players = json.loads(saved.read_text())
     [account] = players["accounts"].values()
-    account["characters"][0]["items"] = [{"id": 900, "row": 1001, "count": 1, "place": 3, "cell": 0}]
+    account["characters"][0]["items"] = [{"id": 900 + cell, "row": row, "count": count, "place": 3, "cell": cell}
+                                         for cell, (row, count) in enumerate([(1001, 1), (1201, 1), (41, 2)])]
     saved.write_text(json.dumps(players))
+    play(WEARS_AND_DRINKS)
     play(PICKS_UP_AND_LEAVES)
 
 

@@ -7,4 +7,4 @@ LINES = 4
 def template():
     # Players write what they like, so tags are plain text here.
     lines = [text(f"Line{i + 1}", "", (436, 24), 18, PALE, hangs=(0, 1), at=(12, -6 - 25 * i), tags=False, cut=True) for i in range(LINES)]
-    return panel("root", (460, 112), *lines, look="glass", hangs=(0.5, 0), at=(0, 28), active=False)
+    return panel("root", (0, 0), panel("Said", (460, 112), *lines, look="glass", hangs=(0.5, 0), active=False), hangs=(0.5, 0), at=(0, 28))

@@ -19,8 +19,8 @@ end
 
 function PanelButtomLeftTabPanel:show()
     local said = VyBaseData.GetData(VyChatData).chatData
-    self.dialog.object:setActive(#said > 0)
-    self.dialog.RectTrans.sizeDelta = {x = 460, y = 12 + 25 * math.min(#said, lines)}
+    self:control('Said').object:setActive(#said > 0)
+    self:control('Said').RectTrans.sizeDelta = {x = 460, y = 12 + 25 * math.min(#said, lines)}
     for i = 1, lines do
         local line, index = self:control('Line' .. i), math.max(#said - lines, 0) + i - 1
         local chat = index < #said and said[index]

@@ -45,8 +45,8 @@ function PanelButtomRightTabPanel:showSkills()
         local button, skill = self:control('Buttonjineng' .. i), learned[i]
         button.object:setActive(skill ~= nil)
         if skill then
-            local picture = 'main_skillC_' .. skill.nSkillIcon .. '_1'
-            button:SetSprite(pictures, 'ui_mian', picture)
+            button:SetSprite(pictures, 'ui_mian', 'main_skillC_' .. skill.nSkillIcon .. '_1')
+            button:SetGray(skill.nHitSkill ~= 0 and not data:SkillBuffCheck(skill.nSkillID)) -- switched off
         end
     end
     self:showCooldowns()
