@@ -1,11 +1,29 @@
 #include "auto_goto_base.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/flow/show_message_dialog.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/quests/auto_goto_manager.hpp"
+#include "client/ui/base/ugui_tab_panel.hpp"
+#include "client/ui/controls/ugui_button.hpp"
+#include "client/ui/controls/ugui_image.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/map_manager.hpp"
 
-DESCRIBE(VyAutoGotoBase) {
-    METHODS(construct, Init, Checker, Clear);
+DESCRIBE(VyAutoGotoBase) { METHODS(construct, Go, Clear, IsSafe); }
+DESCRIBE(VyAutoMapGoto) {
+    METHODS(Init, InitForLua, DoGo, Checker, GotoChecker);
+    READONLY(m_GotoType, m_GotoType);
+}
+DESCRIBE(VyMoveGoto) {
+    METHODS(Init, InitForLua, DoGo, OnReached, Checker, GotoChecker);
     READONLY(m_GotoType, m_GotoType);
 }
 DESCRIBE(VyAutoUIGoto) {
-    METHODS(Init);
+    METHODS(Init, InitForLua, DoGo, Checker, GotoChecker);
     READONLY(m_GotoType, m_GotoType);
 }
 
@@ -16,20 +34,123 @@ void VyAutoGotoBase::construct(int safe, int safeWaitGo) {
     safeTime = safe;
     safeTimeWaitGo = safeWaitGo;
 }
-AutoGotoType VyAutoGotoBase::m_GotoType() const {
+void VyAutoGotoBase::Go() {
+    HOT(Go);
+    bLocked = true;
+    timer->Start(static_cast<float>(safeTime));
+    timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+    const Steps steps = [self = Ref(this), isFirst = true]() mutable {
+        return std::exchange(isFirst, false) ? Wait::nextFrame() : self->waitToGo();
+    };
+    waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
+}
+/// However long a map takes to load: the time counts from when the player is there.
+Wait VyAutoGotoBase::waitToGo() {  // C++ only
+    if (UserInfo::Instance()->WaitClientIsReady) {
+        timer->Start(static_cast<float>(safeTime));
+        timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+        return Wait::nextFrame();
+    }
+    if (!timerWaitGo->IsSafe()) return Wait::done();
+    if (!GotoChecker()) return Wait::nextFrame();
+    DoGo();
+    return Wait::done();
+}
+void VyAutoGotoBase::Clear() {
+    HOT(Clear);
+    if (waiting_) waiting_->stop();
+    waiting_ = nullptr;
+}
+bool VyAutoGotoBase::IsSafe() const {
+    HOT(IsSafe);
+    return !bLocked || timer->IsSafe();
+}
+
+/// Nothing for a value of another kind.
+template<class T> static Ref<T> objectIn(const Value& value) { return Ref(value.object()).as<T>(); }
+
+/// A walk asked for while the player is held would be refused, and nobody would ask again.
+static bool canSetOut() {
+    const auto player = VyPlayerActor::Instance();
+    return VyMapManager::Instance()->CurMapInfo() && !VySceneManager::Instance()->IsChanging() && player &&
+           player->Visible() && !player->IsLock() && !player->mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag;
+}
+/// Whether the player is led, for those who show it.
+static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
+    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, isLed,
+                                                                     param);
+}
+
+// ---- VyAutoMapGoto ----
+
+AutoGotoType VyAutoMapGoto::m_GotoType() const {
     HOT(m_GotoType);
-    return AutoGotoType::emNone;
+    return AutoGotoType::emMapType;
 }
-void VyAutoGotoBase::Init(const List<Value>& args) {
+void VyAutoMapGoto::Init(const List<Value>& args) {
     HOT(Init, args);
-    static_cast<void>(args);
+    InitForLua(args[0], args[1], {});
 }
-bool VyAutoGotoBase::Checker() {
+void VyAutoMapGoto::InitForLua(const Value& first, const Value& second, const Value& third) {
+    HOT(InitForLua, first, second, third);
+    routePoint = objectIn<MapRouteSingleInfo>(first);
+    param = objectIn<VyAutoParam>(second);
+}
+bool VyAutoMapGoto::GotoChecker() {
+    HOT(GotoChecker);
+    return canSetOut() && routePoint && VyMapManager::Instance()->CurMapID() == routePoint->mapID;
+}
+void VyAutoMapGoto::DoGo() {
+    HOT(DoGo);
+    const auto player = VyPlayerActor::Instance();
+    if (player->BehaviorStateChecker(emBehavior::emMove)) tellWay(true, param);
+    player->MoveToTarget(routePoint->mapTrans->ToGrid(), 0, {}, false, {}, false, true, false);
+}
+bool VyAutoMapGoto::Checker() {
     HOT(Checker);
-    logOnce("VyAutoGotoBase::Checker isn't built yet");
-    return false;
+    return routePoint && !VySceneManager::Instance()->IsChanging() &&
+           routePoint->mapTrans->MapChecker(VyMapManager::Instance()->CurMapID());
 }
-void VyAutoGotoBase::Clear() { HOT(Clear); }
+
+// ---- VyMoveGoto ----
+
+AutoGotoType VyMoveGoto::m_GotoType() const {
+    HOT(m_GotoType);
+    return AutoGotoType::emMoveType;
+}
+void VyMoveGoto::Init(const List<Value>& args) {
+    HOT(Init, args);
+    InitForLua(args[0], {}, {});
+}
+void VyMoveGoto::InitForLua(const Value& first, const Value& second, const Value& third) {
+    HOT(InitForLua, first, second, third);
+    param = objectIn<VyAutoParam>(first);
+}
+bool VyMoveGoto::GotoChecker() {
+    HOT(GotoChecker);
+    return param && canSetOut() && !VyPlayerActor::Instance()->IsState(emStateType::emAttack);
+}
+void VyMoveGoto::DoGo() {
+    HOT(DoGo);
+    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, false);
+    tellWay(true, param);
+    VyPlayerActor::Instance()->MoveToTarget(
+        param->grid, param->offsetRatio, on<&VyMoveGoto::OnReached>(this), false, [](MoveFailType) { tellWay(false); },
+        false, true, false);
+}
+void VyMoveGoto::OnReached(bool b) {
+    HOT(OnReached, b);
+    if (!b) return;
+    bReached = true;
+    const auto player = VyPlayerActor::Instance();
+    if (player && VyMapManager::Instance()->CurMapID() == param->targetMapID &&
+        player->ActorBindData()->grid == param->grid)
+        tellWay(false);
+}
+bool VyMoveGoto::Checker() {
+    HOT(Checker);
+    return bReached;
+}
 
 // ---- VyAutoUIGoto ----
 
@@ -39,7 +160,42 @@ AutoGotoType VyAutoUIGoto::m_GotoType() const {
 }
 void VyAutoUIGoto::Init(const List<Value>& args) {
     HOT(Init, args);
-    dlgName = args[0].as<std::string>();
-    ctrlName = args[1].as<std::string>();
-    targetDlgName = args[2].as<std::string>();
+    InitForLua(args[0], args[1], args[2]);
+}
+void VyAutoUIGoto::InitForLua(const Value& first, const Value& second, const Value& third) {
+    HOT(InitForLua, first, second, third);
+    const auto text = [](const Value& value) { return value.kind() == Value::Kind::Text ? value.text() : ""; };
+    dlgName = text(first);
+    ctrlName = text(second);
+    targetDlgName = text(third);
+}
+bool VyAutoUIGoto::GotoChecker() {
+    HOT(GotoChecker);
+    return true;
+}
+static void press(const Ref<VyUGUI::VyUGUICtrlBase>& control) {
+    if (const auto button = control.as<VyUGUIButton>()) button->getclickEvent();
+    else if (const auto box = control.as<VyUGUICheckBox>()) box->setIsOn(true);
+    else if (const auto picture = control.as<VyUGUIImage>())
+        if (const auto tap = picture->object()->get<MainChatClick>()) tap->OnPointerClick(nullptr);
+}
+void VyAutoUIGoto::DoGo() {
+    HOT(DoGo);
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (dialogs->ContainsInstance(dlgName))
+        dialogs->GetDialog(dlgName, [name = ctrlName](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
+            if (dialog) press(dialog->Item(name));
+        });
+    else if (dialogs->ContainsInstanceTab(dlgName))
+        dialogs->GetTabPanel(dlgName, [name = ctrlName](const Ref<VyUGUITabPanel>& panel) {
+            if (panel) press(panel->GetCtrlByName(name));
+        });
+}
+bool VyAutoUIGoto::Checker() {
+    HOT(Checker);
+    if (targetDlgName.empty()) return true;
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (dialogs->ContainsInstance(targetDlgName)) return dialogs->IsDialogVisible(targetDlgName);
+    const auto panel = dialogs->GetTabOfExsit(targetDlgName);
+    return panel && panel->object()->isActive();
 }

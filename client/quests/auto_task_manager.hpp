@@ -14,6 +14,8 @@ public:
     void ResetChecker2();
     void ResetTimerCD();
     void Clear();
+
+    FIELD(bool, isNeedProcessAutoTask);  // the quest goes on as soon as Init() is called
 };
 
 class VyAutoStateUIManager : public SingletonTemplate<VyAutoStateUIManager> {

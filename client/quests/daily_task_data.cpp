@@ -1,8 +1,11 @@
 #include "daily_task_data.hpp"
+#include "client/foundation/messenger.hpp"
 
 DESCRIBE(VydailyTaskData) {
     METHODS(refreshDailyTask);
     READONLY(dataType, dataType);
+    PROPERTY(m_chumoNPCState, chumoNPCState, setChumoNPCState);
+    ENUMS(NotifyType);
 }
 
 VyDataType VydailyTaskData::dataType() const {
@@ -12,4 +15,13 @@ VyDataType VydailyTaskData::dataType() const {
 void VydailyTaskData::refreshDailyTask() {
     HOT(refreshDailyTask);
     logOnce("VydailyTaskData::refreshDailyTask isn't built yet");
+}
+NpcState VydailyTaskData::chumoNPCState() const {
+    HOT(chumoNPCState);
+    return _chumoNPCState;
+}
+void VydailyTaskData::setChumoNPCState(NpcState state) {
+    HOT(setChumoNPCState, state);
+    _chumoNPCState = state;
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CHUMOTIPSSTATE);
 }

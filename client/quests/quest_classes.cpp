@@ -1,9 +1,11 @@
 #include "client/classes.hpp"
+#include "client/quests/arrive_commands.hpp"
 #include "client/quests/auto_goto_base.hpp"
 #include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/auto_task_manager.hpp"
 #include "client/quests/daily_task_data.hpp"
 #include "client/quests/data_task.hpp"
+#include "client/quests/navigate_commands.hpp"
 #include "client/quests/npc_task.hpp"
 #include "client/quests/task_analysis.hpp"
 #include "client/quests/task_auto_battle.hpp"
@@ -18,8 +20,15 @@
 #include "engine/core/names.hpp"
 
 void addQuestClasses() {
-    Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, DialogState, NpcFilmTalk, NpcFunc, NpcTask,
+    Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, EClientTaskType, NpcFilmTalk, NpcFunc, NpcTask,
                NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide, TaskInfo,
-               TaskNavHander, TaskReward, TaskStateHander, TaskTargrType, VyAutoGotoBase, VyAutoGotoManager,
-               VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager, VyAutoUIGoto, VydailyTaskData, VyTaskAutoBattle, VyTaskMain>();
+               TaskNavHander, TaskReward, TaskTargrType, VydailyTaskData, VyTaskMain>();
+    Names::add<AutoDesState, DialogState, HangUpState, NoneState, State, StateBase, TaskStateHander>();
+    Names::add<ArriveCommand, ArriveCommandHander, CaiJiArrive, CaiJiNavigate, ChuMoArrive, ChuMoNavigate,
+               DialogNavigate, ICommand, ItemUseArrive, ItemUseNavigate, KillMonsterArrive, KillMonsterNavigate,
+               MiningArrive, MiningNavigate, NavCommand, NavCommandHander, NpcVisitArrive, NpcVisitNavigate,
+               ParalleArrive, ParallelNavigate, RecycleArrive, RecycleNavigate, ReviceNavigate, SubmitTaskArrive,
+               SubmitTaskNavigate, TaskChooseArrive, TaskChooseNavigate, TaskSpecialArrive, TaskSpecialNavigate>();
+    Names::add<VyAutoGotoBase, VyAutoGotoManager, VyAutoMapGoto, VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager,
+               VyAutoUIGoto, VyMoveGoto, VyTaskAutoBattle>();
 }

@@ -1,85 +1,279 @@
 #include "task_data_hander.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/game_debug_log.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/new_request.hpp"
+#include "client/panels/guide_data_event.hpp"
+#include "client/quests/daily_task_data.hpp"
+#include "client/quests/data_task.hpp"
+#include "client/quests/quest_ids.hpp"
+#include "client/quests/task_event.hpp"
 
 DESCRIBE(TaskDataHander) {
-    METHODS(GetTask, FindTask, FindDoingTask, GetAcceptTask, GetFirstAcceptTask, AddNewTask, AddOrUpdateTask,
-            UpdateData, OnTaskComplete, removeDoingTask, RefreshAcceptTask, AddAcceptTask, GetCompleteTaskReturn,
-            AddCompleteTask, Clear);
+    METHODS(construct, GetTask, FindTask, TryGetTask, FindDoingTask, GetClientTaskList, GetAcceptTask,
+            GetFirstAcceptTask, CanRefreshTaskStar, GetRewardCostBuyMultyNum, AddNewTask, AddOrUpdateTask,
+            RefreshDaliyTaskData, UpdateData, OnTaskComplete, TaskCompleteCallBack, removeDoingTask, RefreshAcceptTask,
+            AddAcceptTask, RemoveAcceptTask, RemoveTaskFromDicTask, GetCompleteTaskReturn, AddCompleteTask, keepOnly,
+            RequestAcceptableTask, GetCompleteTask, DoOnQuestCompleted, ProcessNPCTarget, AutoStateChanged,
+            SendCollectionCount, InitTaskSubData, DebugTaskLog, Clear);
     OVERLOAD(GetTaskList, emTaskType);
     OVERLOAD(GetTaskList);
+    OVERLOAD(Notify, VyEventDispatchType, const VyEventArgs::Data&);
+    OVERLOAD(Notify, const Ref<VyEventArgs>&);
 }
 
-TaskDataHander::Quest TaskDataHander::GetTask(emTaskType type) {
+using Quest = TaskDataHander::Quest;
+using Quests = TaskDataHander::Quests;
+
+void TaskDataHander::construct() {
+    HOT(construct);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_AUTOSTATE_UPDATE,
+                                            on<&TaskDataHander::AutoStateChanged>(this));
+}
+
+// ---- Who hears of it ----
+
+static void tell(DataTask::EChangeType change, const Value& about = {}) {
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataTask>(), static_cast<int>(change), about);
+}
+static void tellGuide(VyGuideDataEvent::DataNotifyType what) {
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VyGuideDataEvent>(), static_cast<int>(what), {});
+}
+static void tellState(emTaskState state) {
+    Messenger::Instance()->BroadCastEventMsg<emTaskState>(MessageEventType::STR_QUESTSTATE_UPDATE, state);
+}
+
+// ---- Looking them up ----
+
+static int placeIn(const Quests& list, u32 id) {
+    for (int i = 0; i < list.size(); ++i)
+        if (list[i]->id == id) return i;
+    return -1;
+}
+static Quest findIn(const TaskDataHander::Table& table, u32 id) {
+    for (const auto& [type, list] : table)
+        if (const int i = placeIn(list, id); i >= 0) return list[i];
+    return nullptr;
+}
+static Quests& listOf(const TaskDataHander::Table& table, emTaskType type) {
+    if (!table.has(type)) table.set(type, {});
+    return table[type];
+}
+static void removeAll(const Quests& list, u32 id) {
+    for (int i = list.size(); i-- > 0;)
+        if (list[i]->id == id) list.removeAt(i);
+}
+
+Quest TaskDataHander::GetTask(emTaskType type) {
     HOT(GetTask, type);
-    logOnce("TaskDataHander::GetTask isn't built yet");
-    return {};
+    const Quests list = m_dicTask.get(type);
+    return list.empty() ? nullptr : list[0];
 }
-TaskDataHander::Quest TaskDataHander::FindTask(u32 id) {
+Quest TaskDataHander::FindTask(u32 id) {
     HOT(FindTask, id);
-    logOnce("TaskDataHander::FindTask isn't built yet");
-    return {};
+    for (const Table& table : {m_dicTask, m_dicAcceptTask, m_dicCompleteTask})
+        if (const auto quest = findIn(table, id)) return quest;
+    return nullptr;
 }
-TaskDataHander::Quest TaskDataHander::FindDoingTask(u32 id) {
+bool TaskDataHander::TryGetTask(u32 id, Quest& quest) {
+    HOT(TryGetTask, id, quest);
+    quest = FindTask(id);
+    return quest != nullptr;
+}
+Quest TaskDataHander::FindDoingTask(u32 id) {
     HOT(FindDoingTask, id);
-    logOnce("TaskDataHander::FindDoingTask isn't built yet");
-    return {};
+    return findIn(m_dicTask, id);
 }
-TaskDataHander::Quests TaskDataHander::GetTaskList(emTaskType type) {
+Quests TaskDataHander::GetTaskList(emTaskType type) {
     HOT_OVERLOAD(GetTaskList, type);
-    logOnce("TaskDataHander::GetTaskList isn't built yet");
-    return {};
+    return listOf(m_dicTask, type);
 }
-TaskDataHander::Quests TaskDataHander::GetTaskList() {
+Quests TaskDataHander::GetTaskList() {
     HOT_OVERLOAD(GetTaskList);
-    logOnce("TaskDataHander::GetTaskList isn't built yet");
-    return {};
+    Quests all;
+    for (const auto& [type, list] : m_dicTask)
+        for (const auto& quest : list) all.add(quest);
+    return all;
 }
-TaskDataHander::Quests TaskDataHander::GetAcceptTask(emTaskType type) {
+Quests TaskDataHander::GetClientTaskList(EClientTaskType type) {
+    HOT(GetClientTaskList, type);
+    Quests all;
+    for (const emTaskType each : VyBaseData::GetData<DataTask>()->GetTaskTypeList(type))
+        for (const auto& quest : GetTaskList(each)) all.add(quest);
+    return all;
+}
+Quests TaskDataHander::GetAcceptTask(emTaskType type) {
     HOT(GetAcceptTask, type);
-    logOnce("TaskDataHander::GetAcceptTask isn't built yet");
-    return {};
+    return m_dicAcceptTask.get(type);
 }
-TaskDataHander::Quest TaskDataHander::GetFirstAcceptTask(emTaskType type) {
+Quest TaskDataHander::GetFirstAcceptTask(emTaskType type) {
     HOT(GetFirstAcceptTask, type);
-    logOnce("TaskDataHander::GetFirstAcceptTask isn't built yet");
-    return {};
+    const Quests list = GetAcceptTask(type);
+    return list.empty() ? nullptr : list[0];
+}
+bool TaskDataHander::CanRefreshTaskStar(u32 id) {
+    HOT(CanRefreshTaskStar, id);
+    const auto quest = FindTask(id);
+    return quest && quest->btStar;
+}
+Ref<VyGameData::stItemIdNum> TaskDataHander::GetRewardCostBuyMultyNum(int multy) {
+    HOT(GetRewardCostBuyMultyNum, multy);
+    return m_multyGetRewardCostItems.get(multy);
+}
+
+// ---- Going on ----
+
+void TaskDataHander::put(const Quest& quest) {  // C++ only
+    const Quests list = GetTaskList(quest->questType());
+    if (const int i = placeIn(list, quest->id); i >= 0) list[i] = quest;
+    else list.add(quest);
+    RemoveAcceptTask(quest->questType(), quest->id);
 }
 void TaskDataHander::AddNewTask(const Quest& quest, bool boNewCreate) {
     HOT(AddNewTask, quest, boNewCreate);
-    logOnce("TaskDataHander::AddNewTask isn't built yet");
+    put(quest);
+    tell(DataTask::EChangeType::CreateNewTask, quest->id);
+    if (boNewCreate) {
+        tellState(emTaskState::QUESTNEW);
+        VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", "DataTask_CreateNewTask", quest);
+    }
+    tellGuide(VyGuideDataEvent::DataNotifyType::TaskGet);
 }
 void TaskDataHander::AddOrUpdateTask(const Quest& quest) {
     HOT(AddOrUpdateTask, quest);
-    logOnce("TaskDataHander::AddOrUpdateTask isn't built yet");
+    if (quest->questType() == emTaskType::RUNRING && quest->nState() == emTaskState::QUESTCOMPLETED) {
+        quest->TargetEvent()->m_enTarget = TaskTargrType::NPCVISIT;
+        quest->TargetEvent()->npcList.add(ringNpc);
+    }
+    put(quest);
+    tell(DataTask::EChangeType::CreateNewTask, quest->id);
 }
-void TaskDataHander::UpdateData(const Ref<msg::stQuestDoing>& doing) {
-    HOT(UpdateData, doing);
-    logOnce("TaskDataHander::UpdateData isn't built yet");
+void TaskDataHander::RefreshDaliyTaskData(const Quest& quest, int operationType) {
+    HOT(RefreshDaliyTaskData, quest, operationType);
+    if (operationType == 1) put(quest);
+    else removeAll(GetTaskList(quest->questType()), quest->id);
 }
-void TaskDataHander::OnTaskComplete(u32 id, int multyNum) {
-    HOT(OnTaskComplete, id, multyNum);
-    logOnce("TaskDataHander::OnTaskComplete isn't built yet");
+void TaskDataHander::RemoveTaskFromDicTask(emTaskType type, u32 id) {
+    HOT(RemoveTaskFromDicTask, type, id);
+    const Quests list = m_dicTask.get(type);
+    if (const int i = placeIn(list, id); i >= 0) list.removeAt(i);
 }
 void TaskDataHander::removeDoingTask(const Ref<msg::stQuestDelete>& gone) {
     HOT(removeDoingTask, gone);
-    logOnce("TaskDataHander::removeDoingTask isn't built yet");
+    const auto quest = FindDoingTask(gone->id);
+    if (!quest) return;
+    RemoveTaskFromDicTask(quest->questType(), quest->id);
+    tell(DataTask::EChangeType::UpdateTask);
 }
+void TaskDataHander::keepOnly(const Quests& quests) {
+    HOT(keepOnly, quests);
+    for (const auto& quest : GetTaskList())
+        if (quest->isFromServer && placeIn(quests, quest->id) < 0) RemoveTaskFromDicTask(quest->questType(), quest->id);
+}
+
+// ---- To be accepted ----
+
 void TaskDataHander::RefreshAcceptTask(const Quests& quests) {
     HOT(RefreshAcceptTask, quests);
-    logOnce("TaskDataHander::RefreshAcceptTask isn't built yet");
+    m_dicAcceptTask.clear();
+    for (const auto& quest : quests) listOf(m_dicAcceptTask, quest->questType()).add(quest);
+    if (GetTaskList().empty() && GetFirstAcceptTask(emTaskType::SYSTEM)) tellState(emTaskState::QUESTNEW);
 }
 void TaskDataHander::AddAcceptTask(const Quest& quest) {
     HOT(AddAcceptTask, quest);
-    logOnce("TaskDataHander::AddAcceptTask isn't built yet");
+    const Quests list = listOf(m_dicAcceptTask, quest->questType());
+    if (quest->questType() == emTaskType::SYSTEM) list.clear();  // there is one at a time
+    else removeAll(list, quest->id);
+    list.add(quest);
+    if (quest->questType() == emTaskType::RUNRING)
+        VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VydailyTaskData>(),
+                                                 static_cast<int>(VydailyTaskData::NotifyType::emChumoTaskState), {});
 }
-void TaskDataHander::GetCompleteTaskReturn(emTaskType type, const Quests& quests) {
-    HOT(GetCompleteTaskReturn, type, quests);
-    logOnce("TaskDataHander::GetCompleteTaskReturn isn't built yet");
+void TaskDataHander::RemoveAcceptTask(emTaskType type, u32 id) {
+    HOT(RemoveAcceptTask, type, id);
+    removeAll(m_dicAcceptTask.get(type), id);
+}
+
+// ---- Done ----
+
+void TaskDataHander::OnTaskComplete(u32 id, int multyNum) {
+    HOT(OnTaskComplete, id, multyNum);
+    const auto quest = FindTask(id);
+    if (!quest) return;
+    TaskCompleteCallBack(m_dicTask.get(quest->questType()), quest, multyNum);
+    AddCompleteTask(quest);
+    tellGuide(VyGuideDataEvent::DataNotifyType::TaskComplete);
+    RequestAcceptableTask();
+}
+void TaskDataHander::TaskCompleteCallBack(const Quests& list, const Quest& quest, int multyNum) {
+    HOT(TaskCompleteCallBack, list, quest, multyNum);
+    removeAll(list, quest->id);
+    tell(DataTask::EChangeType::FinishTask, quest->id);
 }
 void TaskDataHander::AddCompleteTask(const Quest& quest) {
     HOT(AddCompleteTask, quest);
-    logOnce("TaskDataHander::AddCompleteTask isn't built yet");
+    const Quests list = listOf(m_dicCompleteTask, quest->questType());
+    for (int i = list.size(); i-- > 0;) {
+        if (list[i]->id != quest->id) continue;
+        list.removeAt(i);
+        break;
+    }
+    list.add(quest);
+}
+void TaskDataHander::GetCompleteTaskReturn(emTaskType type, const Quests& quests) {
+    HOT(GetCompleteTaskReturn, type, quests);
+    m_dicCompleteTask.set(type, quests.copy());
+}
+
+// ---- Requests ----
+
+void TaskDataHander::RequestAcceptableTask() {
+    HOT(RequestAcceptableTask);
+    CMDFunc::Send(newRequest<msg::stQuestRefresh>(), true);
+}
+void TaskDataHander::GetCompleteTask() {
+    HOT(GetCompleteTask);
+    for (const EnumInfo::Member& type : enumInfo(emTaskType()).members) {
+        const auto request = newRequest<msg::stQuestClientGetByType>();
+        request->byteType = static_cast<u8>(type.value);
+        CMDFunc::Send(request, true);
+    }
+}
+
+// ---- The rest ----
+
+void TaskDataHander::Notify(VyEventDispatchType eventType, const VyEventArgs::Data& data) {
+    HOT_OVERLOAD(Notify, eventType, data);
+    DispatchEvent(eventType, data);
+}
+void TaskDataHander::Notify(const Ref<VyEventArgs>& eventArgs) {
+    HOT_OVERLOAD(Notify, eventArgs);
+    DispatchEvent(eventArgs->eventType, eventArgs->data);
+}
+void TaskDataHander::SendCollectionCount(const Quest& quest) {
+    HOT(SendCollectionCount, quest);
+    GameDebugLog::DonotForget("不要忘记修改实现!");
+}
+void TaskDataHander::InitTaskSubData() { HOT(InitTaskSubData); }
+void TaskDataHander::DebugTaskLog() {
+    HOT(DebugTaskLog);
+    std::string text;
+    for (const auto& [heading, table] : {std::pair("已接任务：\n", m_dicTask), {"可接任务：\n", m_dicAcceptTask}}) {
+        text += heading;
+        for (const auto& [type, list] : table)
+            for (const auto& quest : list) {
+                const auto* known = enumInfo(type).find(static_cast<i64>(type));
+                text += "  " + (known ? std::string(known->name) : std::to_string(static_cast<int>(type))) +
+                        " id:" + std::to_string(quest->id) + " star:" + std::to_string(quest->btStar) + "\n";
+            }
+    }
+    logError(text);
 }
 void TaskDataHander::Clear() {
     HOT(Clear);
-    logOnce("TaskDataHander::Clear isn't built yet");
+    m_dicTask.clear();
+    m_dicAcceptTask.clear();
+    m_dicCompleteTask.clear();
+    m_Timer->Dispose();
 }

@@ -122,7 +122,7 @@ void finish(World& world, Player& player, const TaskInfo& row) {
     if (!repeats(row)) player.character->finishedQuests.add(row.id);
     const auto finished = make<stQuestFinish>();
     finished->id = row.id;
-    finished->queststatus = 1;
+    finished->queststatus = static_cast<u8>(emTaskState::QUESTFINISH);
     player.send(finished);
     if (const auto next = Tables::find(world.tables.quests, row.nextTaskID); next && isAvailable(player, *next))
         begin(world, player, *next);

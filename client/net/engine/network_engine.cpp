@@ -120,6 +120,7 @@ void VyNetworkEngine::handleEvent() {
 }
 void VyNetworkEngine::DoOnClientConnected() {
     HOT(DoOnClientConnected);
+    ++connections;
     if (OnConnectResultCallback) OnConnectResultCallback(true);
 }
 void VyNetworkEngine::DoOnClientDisConnected() {

@@ -72,6 +72,8 @@ public:
     FIELD(bool, bLoginPhaseFinished);
     FIELD(int, nCounter);  // logins without an answer
 
+    int connections = 0;  // so far
+
     static inline List<Bytes> msgQueue;      // received
     static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty
     static inline List<Ref<CachedCmdInfo>> cacheCmdQueue;

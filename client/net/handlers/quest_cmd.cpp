@@ -1,8 +1,218 @@
 #include "quest_cmd.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/net/socket/msg_process.hpp"
+#include "client/panels/guide_manager.hpp"
+#include "client/protocol/messages/cmd_func.hpp"
+#include "client/quests/data_task.hpp"
+#include "client/quests/quest_ids.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/map/map_manager.hpp"
 
 DESCRIBE(doClientQuestCmd) { METHODS(msgParse); }
 
+namespace {
+
+constexpr int ringQuestsToHandIn = 10202, questsThatGoOn = 10239;  // message texts
+constexpr const char* ringDialog = "Dialogchumo";
+
+Ref<VyTaskMain> quests() { return VyTaskMain::Instance(); }
+void askServer(const std::string& text) { ClientQuestCmdScript::Instance()->SendQuestClientData(text); }
+void tellTask(DataTask::EChangeType change, const Value& about = {}) {
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataTask>(), static_cast<int>(change), about);
+}
+void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg("STR_CLOSETASKBATTLEGUIDE"); }
+
+/// One after another, as they came.
+void inTurn(const Callback<void()>& action) {
+    quests()->Enqueue(action);
+    quests()->DoNextAction();
+}
+
+// ---- The quests of the ring ----
+
+void askForRing() {
+    askServer("huanrenwu_dakaimianban()");
+    askServer("huanrenwu_huoquhuanshu(control`4)");
+}
+void closeRingDialog() {
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (dialogs->GetDialogOfExsit(ringDialog)) dialogs->RemoveDialog(ringDialog);
+}
+void handInRing() {
+    for (const auto& quest : quests()->Data()->GetTaskList(emTaskType::SYSTEM))
+        if (textLists(ringQuestsToHandIn, ',', quest->id) && quest->nState() != emTaskState::QUESTDOING)
+            return closeRingDialog();
+    quests()->NavMain()->TapNpc(ringNpc);
+}
+
+// ---- New ones ----
+
+/// Whether the function that ended the quest before it leads the player on.
+bool isLedByFunction(const msg::stQuestInfo& quest) {
+    const auto tables = GameDBConfig::Instance();
+    const auto row = tables->getTaskInfo(quest.id);
+    const auto before = row ? tables->m_TaskTargetDic.get(row->prevTaskID) : nullptr;
+    if (!before) return false;
+    const auto names = [&](const char* function) { return before->strFuncDo.find(function) != std::string::npos; };
+    return names("OnTaskVisitNPC") || names("OnTaskVisitDialog");
+}
+/// The player is led there at once, unless busy, or somebody else leads.
+void leadTo(const Ref<msg::stQuestInfo>& quest) {
+    const auto target = quest->TargetEvent()->m_enTarget;
+    const auto player = VyPlayerActor::Instance();
+    if (target == TaskTargrType::OPENDIALOG || target == TaskTargrType::CHOOSEPANEL || !player ||
+        !player->IsState(emStateType::emIdle))
+        return;
+    const bool isRing = quest->questType() == emTaskType::RUNRING;
+    if (quests()->Func()->m_bStopAutoTask || VyGuideManager::Instance()->isbGuiding()) {
+        quests()->Func()->m_bStopAutoTask = false;
+        if (!isRing && quest->id != GameConst::_Instance()->m_wakuangQuestID) return;
+    }
+    quests()->NavMain()->AutoHandTask(quest);
+    Messenger::Instance()->BroadCastEventMsg<Ref<msg::stQuestInfo>>(MessageEventType::STR_QUEST_CREATE, quest);
+    if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
+}
+void created(const Ref<msg::stQuestInfo>& quest) {
+    inTurn([quest] {
+        quests()->Data()->AddNewTask(quest, true);
+        if (isLedByFunction(*quest)) return;
+        leadTo(quest);
+        quests()->DoAction();
+    });
+    const auto level = levelNeeded(1);
+    if (level && UserInfo::Instance()->m_nLevel >= *level && !quests()->Data()->GetTask(emTaskType::RUNRING))
+        askForRing();
+}
+
+// ---- Finished ones ----
+
+void finished(const Ref<msg::stQuestFinish>& end) {
+    const auto target = GameDBConfig::Instance()->m_TaskTargetDic.get(end->id);
+    if (target && !target->strFuncDo.empty()) quests()->Func()->OnFuncDo(target->strFuncDo, {target});
+    quests()->NavMain()->clearQuestInfo(end);
+    const auto quest = quests()->Data()->FindDoingTask(end->id);
+    inTurn([id = end->id, status = end->queststatus] { quests()->Data()->OnTaskComplete(id, status); });
+    if (!quest) return;
+    if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
+    if (textLists(questsThatGoOn, ',', end->id)) quests()->Func()->m_bStopAutoTask = false;
+    if (quest->questType() == emTaskType::RUNRING) {
+        askForRing();
+        FrameEvent::Instance()->EngineTimer(0.3f, [quest] {  // unless the player has left
+            if (quests()->Data()->FindTask(quest->id) == quest) handInRing();
+        });
+    }
+    const auto constants = GameConst::_Instance();
+    if (end->id == constants->m_wakuangQuestID && UserInfo::Instance()->m_nLevel >= constants->m_level_4)
+        askServer("wakuangnumget(wakuang-1)");
+    if (!textLists(ringQuestsToHandIn, ',', end->id)) return;
+    if (end->queststatus == 1) quests()->NavMain()->TapNpc(ringNpc);
+    else closeRingDialog();
+}
+
+// ---- All of them ----
+
+void takeAll(const List<Ref<msg::stQuestInfo>>& list) {
+    using enum emTaskType;
+    static int connection = 0;
+    const bool isFirst = connection != VyNetworkEngine::Instance()->connections;
+    connection = VyNetworkEngine::Instance()->connections;
+    const auto store = quests()->Data();
+    if (list.empty()) return tellTask(DataTask::EChangeType::UpdateTask);
+    if (isFirst) store->keepOnly(list);
+    for (const auto& quest : list) {
+        const auto type = quest->questType();
+        if (type == SYSTEM || type == EVERYDAY) store->AddNewTask(quest, false);
+        else if (type == RUNRING || type == LIFEEXP || type == CLAN || type == RANSYSTEM || type == BOSS)
+            store->AddOrUpdateTask(quest);
+    }
+}
+
+void mark(const Ref<msg::stQuestTips>& tips) {
+    const auto npc = VyActorCreaterManager::Instance()->GetNPCActorByBaseID(tips->npcid);
+    const auto data = npc && npc->object()->isActive() ? npc->GetActorData<VyNPCData>() : nullptr;
+    if (!data) return VyActorCreaterManager::Instance()->RecordNpcTaskState(tips);
+    data->npcState = tips->npcshowstatus();
+    npc->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
+}
+
+void describe(const msg::stQuestSendQuestInfo& news) {
+    using enum emTaskState;
+    const auto store = quests()->Data();
+    const auto quest = news.info;
+    if (news.btType == 0) {
+        store->AddAcceptTask(quest);
+        inTurn([id = quest->id] {
+            tellTask(DataTask::EChangeType::UpdateTask, id);
+            quests()->DoAction();
+        });
+    } else if (news.btType == 1) {
+        tellTask(DataTask::EChangeType::NPCVisit, quest);
+    }
+    if (quest->questType() != emTaskType::RUNRING) return;
+    switch (quest->nState()) {
+        case QUESTNO:
+        case QUESTDEFAULT: return store->AddAcceptTask(quest);
+        case QUESTNEW:
+        case QUESTDOING:
+        case QUESTCOMPLETED: return store->AddOrUpdateTask(quest);
+        case QUESTFINISH: return store->AddCompleteTask(quest);
+        default: return;
+    }
+}
+
+/// The text of a server's script: whether the player may come to a map, or something for the scripts here.
+void hear(const msg::stQuestScriptData& said) {
+    const std::string text = RuduzuDedoVazire::Socket::MsgProcess::BytesToString(said.DataArr, nullptr);
+    if (trimmed(text).empty()) return;
+    if (said.dwDataType != 1) return VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsgProcessing", text);
+    const auto parts = split(text, '`');
+    if (parts.size() < 2 || parts[0] != "askchangemap") return;
+    const auto question = split(parts[1], ',');
+    if (question.size() < 2) return;
+    u32 map = 0;
+    parseText(question[1], map);
+    VyMapManager::Instance()->PreLoadMapRes(std::string(question[0]), map);
+}
+
+}  // namespace
+
+/// Records stay out of the pool: the quests are kept.
 void doClientQuestCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    logOnce("doClientQuestCmd doesn't handle message " + std::to_string(idOf(payload)) + " yet");
+    using namespace msg;
+    const auto store = quests()->Data();
+    switch (idOf(payload)) {
+        case stQuestCreate::__value: return created(CMDFunc::toCMD<stQuestCreate>(payload)->questInfo);
+        case stQuestDoing::__value:
+            return inTurn([doing = CMDFunc::toCMD<stQuestDoing>(payload)] { quests()->Data()->UpdateData(doing); });
+        case stQuestFinish::__value: return finished(CMDFunc::toCMD<stQuestFinish>(payload));
+        case stQuestDialog::__value:
+            return inTurn([dialog = CMDFunc::toCMD<stQuestDialog>(payload)] {
+                quests()->StateHander()->GetDialogState()->StartDialog(dialog);
+            });
+        case stQuestDelete::__value: return store->removeDoingTask(CMDFunc::toCMD<stQuestDelete>(payload));
+        case stQuestLogin::__value: return takeAll(CMDFunc::toCMD<stQuestLogin>(payload)->questinfos);
+        case stQuestRefresh::__value:
+            return store->RefreshAcceptTask(CMDFunc::toCMD<stQuestRefresh>(payload)->refreshinfos);
+        case stQuestTips::__value: return mark(CMDFunc::toCMD<stQuestTips>(payload));
+        case stQuestScriptData::__value: return hear(*CMDFunc::toCMD<stQuestScriptData>(payload));
+        case stQuestSendQuestInfo::__value: return describe(*CMDFunc::toCMD<stQuestSendQuestInfo>(payload));
+        case stQuestClientGetByType::__value: {
+            const auto list = CMDFunc::toCMD<stQuestClientGetByType>(payload);
+            if (!list->questinfos.empty()) store->GetCompleteTaskReturn(list->btType(), list->questinfos);
+            return;
+        }
+        default: return;
+    }
 }

@@ -69,6 +69,7 @@ List<Ref<TaskReward>> stQuestInfo::lstRewards() {
     return *rewards_;
 }
 void stQuestInfo::decoded() {
+    isFromServer = true;
     event_ = nullptr;
     rewards_ = {};
 }

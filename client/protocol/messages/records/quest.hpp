@@ -39,6 +39,7 @@ struct stQuestInfo : Record {
     void setTaskSort(int value);
     bool showFinishEffect = true;
     bool showGuideWZAD = true;
+    bool isFromServer = false;  // others are built by the client
 
     // What the texts say, read when it is first asked for.
     Ref<TaskEvent> TargetEvent();

@@ -14,6 +14,7 @@ end
 require 'Chat'
 require 'PlayerSettings'
 require 'Fights'
+require 'Quests'
 
 -- Monsters' looks are a file of the world's own.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()

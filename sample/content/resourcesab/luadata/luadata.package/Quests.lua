@@ -1,0 +1,19 @@
+-- What NPCs say, and the quests' place on the world's screen.
+LuaBridgeCtrl.listeners.NPCClickReturn = function(dialog) VyTaskMain.Instance.StateHander.DialogState:StartNormalDialog(dialog) end
+
+Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
+    local dialogs = VyUGUI.VyUGUIHelper.Instance
+    local screen = dialogs:GetDialogOfExsit('DialogMainCity')
+    if not screen or dialogs:ContainsInstance('DialogZuoZhuxian') then return end
+    dialogs:GetDialog('DialogZuoZhuxian', function(dialog)
+        dialog.transform:setParent(screen.m_PanelCenterLeft.transform, false)
+        dialog:ShowDlg(true, true)
+    end, 'MainCity/')
+end)
+
+-- The tracker also shows what could be taken.
+local refresh
+refresh = patch(TaskDataHander, 'RefreshAcceptTask', function(self, quests)
+    refresh(self, quests)
+    VyDataSubjectManager.Instance:Notify(VyBaseData.GetData(DataTask), DataTask.EChangeType.UpdateTask, nil)
+end)
