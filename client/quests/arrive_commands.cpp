@@ -22,7 +22,10 @@ DESCRIBE(TaskChooseArrive) { METHODS(Execute, CommandType); }
 DESCRIBE(TaskSpecialArrive) { METHODS(Execute, CommandType); }
 DESCRIBE(SubmitTaskArrive) { METHODS(Execute, CommandType); }
 
-static Ref<StateBase> fighting() { return VyTaskMain::Instance()->StateHander()->GetHangUpState(); }
+static Ref<StateBase> fighting() {
+    const auto states = VyTaskMain::Instance()->StateHander();
+    return states->GetHangUpState();
+}
 
 // ---- Fighting ----
 

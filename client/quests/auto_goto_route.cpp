@@ -126,7 +126,7 @@ List<Ref<MapTransRoute>> VyAutoGotoManager::CalcAllAutoGotoRoute(u32 mapID) {
 }
 void VyAutoGotoManager::GetAllMapTransOfCanReach(u32 mapID, const Gates& infoList) {
     HOT(GetAllMapTransOfCanReach, mapID, infoList);
-    static constexpr int mostRoutes = 1000, mostSteps = 100'000;  // dead ends are many, too
+    static constexpr int mostRoutes = 1000, mostSteps = 5000;  // dead ends are many, too
     if (infoList.empty()) stepsTried_ = 0;
     if (routeList.size() >= mostRoutes || ++stepsTried_ > mostSteps) return;
     if (IsLastRoute(infoList)) {

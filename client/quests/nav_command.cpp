@@ -15,11 +15,9 @@ DESCRIBE(ArriveCommand) {
 DESCRIBE(NavCommandHander) { METHODS(Execute); }
 DESCRIBE(ArriveCommandHander) { METHODS(Execute); }
 
-static Ref<TaskNavHander> navigator() { return VyTaskMain::Instance()->NavMain(); }
-
 void NavCommand::construct() {
     HOT(construct);
-    navigator()->NavComHander()->m_dicCommand.set(CommandType(), this);
+    VyTaskMain::Instance()->NavMain()->NavComHander()->m_dicCommand.set(CommandType(), this);
 }
 Ref<AutoDesState> NavCommand::NowState() {
     HOT(NowState);
@@ -37,7 +35,7 @@ void NavCommand::SetState(u32 questID, u32 npcID, int offsetRatio) {
 
 void ArriveCommand::construct() {
     HOT(construct);
-    navigator()->ArriveComHander()->m_dicCommand.set(CommandType(), this);
+    VyTaskMain::Instance()->NavMain()->ArriveComHander()->m_dicCommand.set(CommandType(), this);
 }
 Ref<StateBase> ArriveCommand::NowState() {
     HOT(NowState);

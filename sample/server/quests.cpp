@@ -12,7 +12,7 @@ using namespace msg;
 namespace {
 
 constexpr u32 coins = 20000;  // the item that stands for money in rewards
-constexpr int earshot = 4;    // cells between an NPC and whoever talks to it
+constexpr int earshot = 11;   // cells between an NPC and whoever talks to it
 
 /// Entries <i id="" co=""/> of a text of the table.
 std::vector<std::pair<u32, u32>> amounts(const std::string& text) {
