@@ -3,7 +3,6 @@
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
-#include "client/data/player/package_controller.hpp"
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/frame_event.hpp"
@@ -19,8 +18,6 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/map/drop_item_creater_manager.hpp"
-#include "client/world/map/map_drop_item_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
 
 static void updated(const Value& about = {}) {
@@ -144,15 +141,8 @@ void TaskDataHander::mineNext(const Quest& quest) {  // C++ only
     });
 }
 
-/// What automatic fighting would go and pick up: nothing else is worth waiting for.
-static bool dropsAreLeft() {
-    Ref<VyMapDropItemCtrl> drop;
-    return PackageController::Instance()->GetBagPackageSurplusCount() &&
-           VyDropItemCreaterManager::Instance()->GetDropItemPos(static_cast<int>(emMapObjType::CRET_PLAYER), drop, true,
-                                                                true);
-}
 void TaskDataHander::collectThenHandOn(const Quest& quest) {  // C++ only
-    if (quest->id == 778 || quest->id == 775 || dropsAreLeft()) {
+    if (quest->id == 778 || quest->id == 775 || make<VyNormalAutoBattleBase>()->DoFindDropItem()) {
         if (!battle()->IsAutoBattleState()) battle()->SetAutoBattleState(true, false);
         return;
     }

@@ -96,7 +96,7 @@ TEST_F(AutoGotoTest, ManyLinkedMapsTakeNoTime) {
         for (int to = 1; to <= 30; ++to)
             if (from != to) gates += std::to_string(from) + ">" + std::to_string(to) + " ";
     world(gates + "30>70");
-    EXPECT_EQ(text(manager->CalcAutoGotoRoute(70)), "1>60 30>70 ");
+    EXPECT_EQ(text(manager->CalcAutoGotoRoute(70)), "1>30 30>70 ");
     map(71);
     EXPECT_EQ(text(manager->CalcAutoGotoRoute(71)), "none");
     EXPECT_LE(manager->CalcAllAutoGotoRoute(1).size(), 1000);
