@@ -3,3 +3,25 @@ LuaBridgeCtrl.listeners[stCretChat.__value] = function(message)
     VyBaseData.GetData(VyChatData):PutData(CMDFunc.toCMD(message, 'stCretChat'))
 end
 LuaBridgeCtrl.listeners[stTipMsg.__value] = function(tip) TipManager.Instance:ShowTipForlua(tip.SzTipMsg) end
+
+-- How lines of the chat are shown.
+ChatLines = {}
+
+local channels = {
+    [emChatType.CHAT_TYPE_PRIVATE] = {name = '私聊', colour = '#ff9ad5'},
+    [emChatType.CHAT_TYPE_GROUP] = {name = '队伍', colour = '#8fd0ff'},
+    [emChatType.CHAT_TYPE_CLAN] = {name = '行会', colour = '#8ff0a0'},
+    [emChatType.CHAT_TYPE_WORLD] = {name = '世界', colour = '#fff3d6'},
+    [emChatType.CHAT_TYPE_SIMPLE] = {name = '附近', colour = '#fff3d6'},
+}
+local others = {name = '系统', colour = '#ffd978'}
+
+function ChatLines.channelOf(chat) return channels[chat.ChatType] or others end
+
+-- In one line, without tags: players write what they like.
+function ChatLines.wordsOf(chat)
+    local words = chat.ChatMsg:gsub('<[^<>]*>', ''):gsub('%s+', ' ')
+    local who = chat.PlayerName
+    if chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then who = who .. ' → ' .. chat.TargetName end
+    return '[' .. ChatLines.channelOf(chat).name .. '] ' .. (who ~= '' and who .. '：' or '') .. words
+end

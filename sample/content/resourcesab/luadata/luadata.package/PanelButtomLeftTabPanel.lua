@@ -3,14 +3,11 @@ require 'WorldPanel'
 PanelButtomLeftTabPanel = WorldPanel.class()
 
 local lines = 4
-local channels = {
-    [emChatType.CHAT_TYPE_PRIVATE] = {'私聊', '#ff9ad5'}, [emChatType.CHAT_TYPE_GROUP] = {'队伍', '#8fd0ff'},
-    [emChatType.CHAT_TYPE_CLAN] = {'行会', '#8ff0a0'}, [emChatType.CHAT_TYPE_WORLD] = {'世界', '#fff3d6'},
-    [emChatType.CHAT_TYPE_SIMPLE] = {'附近', '#fff3d6'},
-}
-local others = {'系统', '#ffd978'}
 
 function PanelButtomLeftTabPanel:init()
+    self:control('Talk'):AddOnClickListener(function()
+        VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogChatSystem', function(chat) chat:ShowDlg(true, true) end, '')
+    end)
     self:observe(VyDataType.emChatData, function(code)
         if code == VyChatData.ChatEventType.UPDATECHAT then self:show() end
     end)
@@ -24,13 +21,7 @@ function PanelButtomLeftTabPanel:show()
     for i = 1, lines do
         local line, index = self:control('Line' .. i), math.max(#said - lines, 0) + i - 1
         local chat = index < #said and said[index]
-        local channel = chat and channels[chat.ChatType] or others
-        line.Text = chat and self:wordsOf(chat, channel[1]) or ''
-        line:SetTextColor(channel[2])
+        line.Text = chat and ChatLines.wordsOf(chat) or ''
+        if chat then line:SetTextColor(ChatLines.channelOf(chat).colour) end
     end
-end
-
-function PanelButtomLeftTabPanel:wordsOf(chat, channel)
-    local words = chat.ChatMsg:gsub('<[^<>]*>', ''):gsub('%s+', ' ')
-    return '[' .. channel .. '] ' .. (chat.PlayerName ~= '' and chat.PlayerName .. '：' or '') .. words
 end

@@ -1,0 +1,72 @@
+-- The chat: all that was said, and a place to answer. Who taps a line talks to its speaker in private.
+require 'WorldPanel'
+DialogChatSystem = WorldPanel.class()
+
+local channels = {
+    World = emChatType.CHAT_TYPE_WORLD, Near = emChatType.CHAT_TYPE_SIMPLE, Group = emChatType.CHAT_TYPE_GROUP,
+    Clan = emChatType.CHAT_TYPE_CLAN, Private = emChatType.CHAT_TYPE_PRIVATE,
+}
+DialogChatSystem.partner = '' -- of the private chat; whoever opens the dialog for somebody sets it
+
+function DialogChatSystem:init()
+    self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
+    self.dialog.onChangeScene = function() self:close() end
+    self.channel = 'World'
+    for name in pairs(channels) do
+        self:control(name):OnValueChanged(function(on) if on then self:choose(name) end end)
+    end
+    self:control('BtnClose'):AddOnClickListener(function() self:close() end)
+    self:control('Send'):AddOnClickListener(function() self:send() end)
+    self.lines = self:control('Lines')
+    self.lines.onUpdateItem = function(row, index) if index >= 0 then self:fill(row, index) end end
+    self.lines:InitItemForReUseForLua(self:control('Said').object)
+    self:observe(VyDataType.emChatData, function(code)
+        if code == VyChatData.ChatEventType.UPDATECHAT then self:show() end
+    end)
+    self:show()
+    if DialogChatSystem.partner ~= '' then self:talkTo(DialogChatSystem.partner) end
+end
+
+function DialogChatSystem:close()
+    DialogChatSystem.partner = ''
+    VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogChatSystem')
+end
+
+-- The newest line is the first.
+function DialogChatSystem:lineAt(index)
+    local said = VyBaseData.GetData(VyChatData).chatData
+    return said[#said - 1 - index]
+end
+
+function DialogChatSystem:show()
+    self.lines:setDataCount(#VyBaseData.GetData(VyChatData).chatData)
+    self.lines:UpdateListBoxForReUse()
+end
+
+function DialogChatSystem:fill(row, index)
+    row:GetCtrlByName('Words').Text = ChatLines.wordsOf(self:lineAt(index))
+    row:GetCtrlByName('Line'):AddOnClickListener(function()
+        local who = self:lineAt(row.Index).PlayerName
+        if who ~= '' and who ~= UserInfo.Instance.m_strName then self:talkTo(who) end
+    end)
+end
+
+function DialogChatSystem:talkTo(who)
+    DialogChatSystem.partner = who
+    self:control('Private').IsOn = true
+    self:choose('Private')
+end
+
+function DialogChatSystem:choose(channel)
+    self.channel = channel
+    self:control('Partner').Text = channel == 'Private' and '对 ' .. DialogChatSystem.partner or ''
+end
+
+function DialogChatSystem:send()
+    local field, partner = self:control('Message'), self.channel == 'Private' and DialogChatSystem.partner or ''
+    local words = field.Text:match('^%s*(.-)%s*$')
+    if words == '' then return end
+    if self.channel == 'Private' and partner == '' then return TipManager.Instance:ShowTipForlua('点一句话，就能和说话的人私聊') end
+    ClientQuestCmdGlobal.SendChatCmd(channels[self.channel], words, partner, '', 0)
+    field.Text = ''
+end
