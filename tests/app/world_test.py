@@ -22,8 +22,8 @@ local function walk(x, y)
 end
 wait(1)
 """
-# What is worn, taken off and drunk in the bag is seen on the panels around the world.
-WEARS_AND_DRINKS = ENTER + """
+# What is worn, taken off, drunk and said is seen on the panels around the world.
+USES_THE_PANELS = ENTER + """
 local function seen(panel, control, text)
     waitFor(function() return VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit(panel):GetCtrlByName(control).Text == text end)
 end
@@ -38,6 +38,8 @@ tap("Cell2") waitFor("回春丹") tap("使用")
 seen("PanelButtomRightTabPanel", "PotionCount", "1")
 tap("BtnClose") wait(0.2) tap("Potion")
 seen("PanelButtomRightTabPanel", "PotionCount", "0")
+tap("Talk") waitFor("Message") tap("Message") write("1<2 <size=90>大家好") tap("Send")
+seen("PanelButtomLeftTabPanel", "Line1", "[世界] " .. UserInfo.Instance.m_strName .. "：1<2 大家好")
 """
 # The item that lies on the ground is tapped from five cells away; then the gate leads to the next map.
 PICKS_UP_AND_LEAVES = ENTER + """
@@ -97,7 +99,7 @@ def main(programs, folder):
     account["characters"][0]["items"] = [{"id": 900 + cell, "row": row, "count": count, "place": 3, "cell": cell}
                                          for cell, (row, count) in enumerate([(1001, 1), (1201, 1), (41, 2)])]
     saved.write_text(json.dumps(players))
-    play(WEARS_AND_DRINKS)
+    play(USES_THE_PANELS)
     play(PICKS_UP_AND_LEAVES)
 
 
