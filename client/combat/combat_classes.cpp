@@ -1,6 +1,7 @@
 #include "client/classes.hpp"
 #include "client/combat/actor_buff_ctrl.hpp"
 #include "client/combat/actor_buff_manager.hpp"
+#include "client/combat/actor_cast_skill_indicate.hpp"
 #include "client/combat/actor_skill_cast_manager.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
@@ -19,4 +20,5 @@ void addCombatClasses() {
                VySkillCompnent, VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType,
                VyDrugBuffManager, SkillBaseData, SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager,
                VyAutoBattleManager, VyAutoBattleBase, VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
+    Names::add<SkillIndicateCtrl, VyActorCastSkillIndicate>();
 }

@@ -24,9 +24,11 @@ DESCRIBE(VyPlayerActor) {
             CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget, AttachFollowTarget, TargetFollowCheck,
             OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet, OnActorMove, UpdateGridPos, OnActorDataUpdate,
             OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior, IsState, OnPlaySkill, CustomSkillChecker,
-            CastSkillEffect, OnRefreshSelect, OnRefreshAttackActor, OnSelected, SetArrowOrNot, OnConvey, ShowPickEffect,
-            DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot, GetWeaponFeatureRoot, GetDouliFeatureRoot,
-            GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault, GetShadowFeatureRoot);
+            CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate, ShowMagicHuoQiang, UpdateMagicHuoQiangGrid,
+            HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor, OnSelected, SetArrowOrNot, OnConvey,
+            ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot, GetWeaponFeatureRoot,
+            GetDouliFeatureRoot, GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault,
+            GetShadowFeatureRoot);
     OVERLOAD(OnCastSkill, const Ref<VyEffectCastInfo>&, bool, bool);
     OVERLOAD(OnCastSkill, u32, bool, const Ref<VyActorBase>&);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
@@ -80,6 +82,8 @@ void VyPlayerActor::Init(const Ref<VyActorDataBase>& actorData) {
     skillCom = GetOrAddCom<VySkillCompnent>();
     mVyActorSkillCastManager = GetOrAddCom<VyActorSkillCastManager>();
     trmBindData = object()->get<VyActorTrmBindData>();
+    const auto indicators = object()->getInChildren<VyActorCastSkillIndicate>(true);
+    skillIndicate = indicators.empty() ? nullptr : indicators[0];
     instance_ = this;
     VyActorBase::Init(actorData);
 }
@@ -285,4 +289,28 @@ void VyPlayerActor::OnSelected(bool selected) {
     HOT(OnSelected, selected);
     if (mHUDCtrl) mHUDCtrl->OnSelected(selected);
     VyActorBase::OnSelected(selected);
+}
+
+// ---- Aiming ----
+
+void VyPlayerActor::ShowSkillIndicate(int nRange) {
+    HOT(ShowSkillIndicate, nRange);
+    if (!skillIndicate) return logError("无法获取到 VyActorCastSkillIndicate 组件。");
+    skillIndicate->ShowIndicate(nRange);
+}
+void VyPlayerActor::HiddenSkillIndicate() {
+    HOT(HiddenSkillIndicate);
+    if (skillIndicate) skillIndicate->HiddenIndicate();
+}
+GridIndex VyPlayerActor::ShowMagicHuoQiang(float fAppendRatio, int nBound_X, int nBound_Y) {
+    HOT(ShowMagicHuoQiang, fAppendRatio, nBound_X, nBound_Y);
+    return skillIndicate ? skillIndicate->ShowMagicHuoQiang(fAppendRatio, nBound_X, nBound_Y) : GridIndex();
+}
+GridIndex VyPlayerActor::UpdateMagicHuoQiangGrid(Vector2 vPos) {
+    HOT(UpdateMagicHuoQiangGrid, vPos);
+    return skillIndicate ? skillIndicate->UpdateMagicHuoQiangGrid(vPos) : GridIndex();
+}
+void VyPlayerActor::HiddenMagicHuoQiang() {
+    HOT(HiddenMagicHuoQiang);
+    if (skillIndicate) skillIndicate->HiddenMagicHuoQiang();
 }

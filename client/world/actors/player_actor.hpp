@@ -1,5 +1,6 @@
 // The character that the player moves.
 #pragma once
+#include "client/combat/actor_cast_skill_indicate.hpp"
 #include "client/combat/actor_skill_cast_manager.hpp"
 #include "client/combat/skill_compnent.hpp"
 #include "client/world/actors/actor_grid_move_ctrl.hpp"
@@ -99,6 +100,13 @@ public:
     void OnSelected(bool selected) override;
     void SetArrowOrNot(bool arrow) override;
 
+    // ---- Aiming, for scripts ----
+    void ShowSkillIndicate(int nRange);
+    void HiddenSkillIndicate();
+    GridIndex ShowMagicHuoQiang(float fAppendRatio, int nBound_X, int nBound_Y);
+    GridIndex UpdateMagicHuoQiangGrid(Vector2 vPos);
+    void HiddenMagicHuoQiang();
+
     // ---- To be seen ----
     void OnConvey();  // shows that the player was sent somewhere
     void ShowPickEffect();
@@ -116,6 +124,7 @@ public:
     FIELD(Ref<VyActorStateManager>, mVyActorStateManager);
     FIELD(Ref<VyActorGridMoveCtrl>, mVyActorGridMoveCtrl);  // pushed and charging
     FIELD(Ref<VyActorSkillCastManager>, mVyActorSkillCastManager);
+    FIELD(Ref<VyActorCastSkillIndicate>, skillIndicate);                // may be missing
     FIELD(Ref<VyPlayerActorGridMoveCtrl>, mVyPlayerActorGridMoveCtrl);  // its own steps
     FIELD(u32, lastTmepID);                                             // whom the player attacked last; 0: nobody
     FIELD(u32, lastSelectTempID);
