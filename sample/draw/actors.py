@@ -290,13 +290,23 @@ def collider(width, height):
     return {"class": "BoxCollider", "size": {"x": width, "y": height}, "offset": {"x": 0, "y": height / 2}}
 
 
+def aims(reach=7):
+    """What the player sees while aiming."""
+    mark = lambda name, **more: thing(name, {"class": "SpriteRenderer", "sortingLayer": "map_obj1", "sortingOrder": 200001, **more})
+    marks = [mark(f"mark{i}") for i in range(2 * reach - 1)]
+    line = {"class": "SkillIndicateCtrl", "srArray": [root("SpriteRenderer", f"aims/line/{one['name']}") for one in marks]}
+    hearth = mark("hearth", sprite={"$asset": "ui_mian-0", "bundle": "resourcesab/sprite/ui_mian.package", "sprite": "hearth"})
+    return thing("aims", {"class": "VyActorCastSkillIndicate", "ctrl": root("SkillIndicateCtrl", "aims/line"),
+                          "srMagicHuoQiang": root("SpriteRenderer", "aims/hearth")}, children=[thing("line", line, children=marks), hearth])
+
+
 def player(name):
     binds, spots = places(0.92)
     shadow = {"_Shadow": 1, "_ShadowAlpha": 0.3, "_ShadowScaleY": 0.45, "_SkewX": 0.5}
     look = drawn_by("LayeredRenderer", "VyOneDrawCallMatCtrl")
     look[0] |= {"mat": {"class": "Material", "shader": "layered", "numbers": shadow}, "matNoShadow": {"class": "Material", "shader": "layered"}}
     return thing(name, {"class": "LayeredRenderer", "sortingLayer": "Actor", "material": look[0]["mat"]}, *look, binds,
-                 animator("player_moves", "players"), collider(0.6, 1.3), children=spots, layer=ACTOR)
+                 animator("player_moves", "players"), collider(0.6, 1.3), children=spots + [aims()] * (name == "PlayerBase"), layer=ACTOR)
 
 
 def monster_body(name):

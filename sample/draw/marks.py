@@ -126,6 +126,34 @@ def medal(text, colours):
     return draw
 
 
+def reach(colour, step):
+    """A piece of the line that shows how far a skill reaches; the last one is its tip."""
+    def draw(pen, w, h):
+        if step == 5:
+            for i, (x, y) in enumerate(((3, 2), (w - 2, h / 2), (3, h - 2), (10, h / 2))):
+                (pen.line_to if i else pen.move_to)(x, y)
+            pen.close_path()
+        else:
+            rounded(pen, 2, h / 2 - 4, w - 4, 8, 4)
+        pen.set_source_rgba(*colour, 0.55 + 0.09 * step)
+        pen.fill_preserve()
+        pen.set_source_rgba(*[c * 0.4 for c in colour], 0.6)
+        pen.set_line_width(1.5)
+        pen.stroke()
+    return draw
+
+
+def hearth(pen, w, h):
+    """Where fire will burn."""
+    pen.translate(w / 2, h / 2)
+    pen.scale(1, h / w)
+    for radius, width, alpha in ((0.44, 5, 0.9), (0.3, 3, 0.6)):
+        pen.arc(0, 0, w * radius, 0, 7)
+        pen.set_source_rgba(1, 0.45, 0.12, alpha)
+        pen.set_line_width(width)
+        pen.stroke()
+
+
 # By atlas: name, how it's drawn, width, height.
 MARKS = {
     "ui_base": [*[(f"tip_{digit}", written(str(digit), 17, (1, 1, 1), PALE_GOLD, width=3), 14, 20) for digit in range(10)],
@@ -137,6 +165,8 @@ MARKS = {
                 ("power", written("战力提升", 32, (1, 1, 0.85), (1, 0.75, 0.3), width=5), 148, 42),
                 *[(f"main_skillC_{icon}_1", medal(*look), 92, 92) for icon, look in SKILLS.items()],
                 ("main_auto_1", medal("自动", GREEN), 108, 108), ("main_auto_2", medal("停止", RED), 108, 108)],
+    "ui_mian-0": [*[(f"skill_{name}{step}", reach(colour, step), 28, 24) for name, colour in (("lv", (0.35, 0.95, 0.4)), ("hong", (1, 0.3, 0.25)))
+                    for step in range(1, 6)], ("hearth", hearth, 64, 44)],
     "slotlight": [(f"{kind}_{quality}_{frame}", draw(colour, frame), SLOT, SLOT) for kind, draw in (("glow", glow), ("runner", runner))
                   for quality, colour in QUALITIES.items() for frame in range(FRAMES)],
 }

@@ -241,6 +241,34 @@ TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
     EXPECT_EQ(steps, GridIndex(9, 10).ToString() + " ");
 }
 
+// ---- Aiming ----
+
+TEST_F(FightsTest, ALineShowsHowFarASkillReaches) {
+    const auto line = make<SceneObject>("line")->add<SkillIndicateCtrl>();
+    line->sprites = make<VySpriteAtlas>();
+    std::map<Sprite*, std::string> names;
+    for (int i = 1; i <= 5; ++i)
+        for (const std::string kind : {"lv", "hong"}) {
+            const auto sprite = make<Sprite>();
+            line->sprites->AddSprite("skill_" + kind + std::to_string(i), sprite);
+            names[sprite.get()] = kind + std::to_string(i) + " ";
+        }
+    for (int i = 0; i < 13; ++i) line->srArray.add(make<SceneObject>("mark")->add<SpriteRenderer>());
+    const auto shown = [&](int range) {
+        line->ShowMe(range, 0.1f);
+        line->OnUpdate(EFaceDir::Right);
+        std::string text;
+        for (const Ref<SpriteRenderer>& mark : line->srArray)
+            if (mark->isEnabled()) text += names[mark->sprite.get()];
+        return text;
+    };
+    (*map->canwalkes)[10][12] = 0;
+    EXPECT_EQ(shown(3), "lv1 lv2 lv3 hong4 hong5 ");
+    EXPECT_EQ(shown(5), "lv1 lv1 lv1 hong1 hong1 lv2 lv3 lv4 lv5 ");
+    EXPECT_EQ(shown(0), "");
+    EXPECT_EQ(shown(2'000'000'000).size(), shown(7).size());  // there are no more marks
+}
+
 // ---- Automatic fighting ----
 
 TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {
