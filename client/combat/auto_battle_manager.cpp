@@ -8,6 +8,7 @@
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/task_auto_battle.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
@@ -42,6 +43,8 @@ void VyAutoBattleManager::Init(bool bDeepLoadScene) {
     m_PlayerSettingData = VyBaseData::GetData<VyPlayerSettingData>();
     skillData = VyBaseData::GetData<VySkillInfoData>();
     ClearData(bDeepLoadScene);
+    // The world's screen may be there before the stage is.
+    if (VyUGUI::VyUGUIHelper::Instance()->IsDialogVisible("DialogMainCity")) OnPlayerIsReady();
     const auto events = Messenger::Instance();
     events->AddEventListener(MessageEventType::OnSceneAllReady, on<&VyAutoBattleManager::OnPlayerIsReady>(this));
     events->AddEventListener(MessageEventType::STR_DROPITEM_UPDATE, on<&VyAutoBattleManager::ForceToPick>(this));
