@@ -106,6 +106,15 @@ void Fights::step() {
     }
     for (const auto& monster : std::vector(monsters_))
         if (monster->isAlive() && monster->enemy && monster->nextDeed <= now) act(*monster);
+    if (nextRest_ > now) return;
+    nextRest_ = now + 2;
+    for (const PlayerRef& player : world_.players()) rest(*player);
+}
+/// Magic comes back by itself, slowly.
+void Fights::rest(Player& player) {
+    if (!player.isAlive() || player.mp >= player.maxMp) return;
+    player.mp = std::min(player.maxMp, player.mp + 1 + player.maxMp / 12);
+    sendHealth(world_, player);
 }
 void Fights::later(double seconds, std::function<void()> act) {
     later_.push_back({theClock().realTime() + seconds, std::move(act)});

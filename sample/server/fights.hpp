@@ -48,6 +48,7 @@ private:
     void hit(Being& victim, const Blow& blow);
     void kill(Being& victim, const Blow& blow);
     void revive(const PlayerRef& player);
+    void rest(Player& player);
     void appear(const std::shared_ptr<Monster>& monster);
     void act(Monster& monster);
     void stepTowards(Monster& monster, const Being& enemy);
@@ -63,6 +64,7 @@ private:
     std::vector<Later> later_;
     std::map<std::pair<i64, u32>, double> ready_;  // when a character may use a skill again
     u32 lastFire_ = 0;
+    double nextRest_ = 0;
 };
 
 }  // namespace standin
