@@ -153,7 +153,10 @@ u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {  // C++ only
         if (isReadyToGo(first) && Checker(first)) return first;
     if (std::exchange(IsNextSkill3003, false)) return charm;
     if (isReadyToGo(poisonCloud) && Checker(poisonCloud) && suitsPoisonCloud(actor)) return poisonCloud;
-    return isReadyToGo(healing) ? healing : 0;
+    // Else who may heal would do nothing but that.
+    const auto data = VyPlayerActor::Instance()->actorData();
+    const bool isHurt = data && data->nowHP < data->maxHP;
+    return isHurt && isReadyToGo(healing) && Checker(healing) ? healing : 0;
 }
 u32 VySkillHelper::GetNextSkillID(const Ref<VyActorBase>& actor) {
     HOT(GetNextSkillID, actor);

@@ -182,6 +182,26 @@ TEST_F(FightsTest, TheBestSkillGoesWithTheNextAttack) {
     EXPECT_EQ(helper->HitMagicId(), 1007u);  // only against a neighbour
 }
 
+TEST_F(FightsTest, AMonkHealsWhenThatHelps) {
+    UserInfo::Instance()->job = emJobType::MONK_JOB;
+    for (const u32 id : {3003u, 3004u, 6401u, 6404u}) skill(id, 7)->nJobSkill = 3;
+    skills()->setAllSkillData({learned(3003), learned(3004), learned(6401), learned(6404)});
+    skills()->aiSkill->OnDataInit("3004+6401+6404");
+    const auto helper = VySkillHelper::Instance();
+    frames(1);
+    EXPECT_EQ(helper->GetDefaultSkillIntel(nullptr), 6401u);
+    helper->SetSkillTimer(6401, 5000, 0);
+    frames(1);
+    EXPECT_EQ(helper->GetDefaultSkillIntel(nullptr), 6404u);
+    helper->SetSkillTimer(6404, 5000, 0);
+    frames(1);
+    EXPECT_EQ(helper->GetDefaultSkillIntel(nullptr), 3003u);
+    player->data->nowHP = 5;
+    EXPECT_EQ(helper->GetDefaultSkillIntel(nullptr), 3004u);
+    helper->SetSkillTimer(3004, 5000, 0);
+    EXPECT_EQ(helper->GetDefaultSkillIntel(nullptr), 3003u);
+}
+
 // ---- Casts ----
 
 TEST_F(FightsTest, EachSkillIsAskedForInItsWay) {
