@@ -126,7 +126,11 @@ void VyActorStateBase::SetKeyFrame_DefaultAtals(int frame) {
     const bool isPlayer = actorType == emMapObjType::CRET_PLAYER || actorType == emMapObjType::CRET_NETWORKPLAYER;
     if (const auto usual = isPlayer ? AnimaClothDefaultAtlas() : nullptr) {
         if (frame < 0 || frame >= usual->Length()) return;
-        if (const auto sprite = usual->GetSprite(frame)) return SetBodySprite(sprite);
+        if (const auto sprite = usual->GetSprite(frame)) {
+            SetBodySprite(sprite);
+            if (smCtrl_) smCtrl_->setFlipX(usual->flipX);
+            return;
+        }
     }
     SetDefaultSprite();
 }
