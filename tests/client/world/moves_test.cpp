@@ -4,9 +4,11 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
+#include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -217,6 +219,21 @@ TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     run(60);
     EXPECT_EQ(text(other->actorBindData->grid), "7,5");
     other->OnRemoveFromMap();
+}
+
+TEST_F(MovesTest, TheUsualClothesAreMirroredToo) {
+    const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
+    look->setEnableCharacter(true);
+    const auto usual = make<VyAnimFrameInfo>();
+    usual->frames.add("walk_left_0");
+    usual->flipX = true;
+    replace<&VyActorBase::smCtrl>(Callback<Ref<VyCharacterSMCtrlBase>()>([&] { return look; }));
+    replace<&VyActorStateBase::AnimaClothDefaultAtlas>(Callback<Ref<VyAnimFrameInfo>()>([&] { return usual; }));
+    replace<&VyAnimFrameInfo::GetSprite>(Callback<Ref<Sprite>(int)>([](int) { return make<Sprite>(); }));
+    const auto state = make<VyActorMoveState>();
+    state->OnStateEnter(make<BindData>(), make<SceneObject>("machine")->add<Animator>(), player, false);
+    state->SetKeyFrame(0);
+    EXPECT_TRUE(look->_flipX);
 }
 
 }  // namespace
