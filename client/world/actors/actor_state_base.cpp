@@ -66,12 +66,17 @@ void VyActorStateBase::OnStateExit(const Ref<BindData>& data, const Ref<VyActorB
 
 // ---- Frames ----
 
+static bool isPlayer(emMapObjType type) {
+    return type == emMapObjType::CRET_PLAYER || type == emMapObjType::CRET_NETWORKPLAYER;
+}
 int VyActorStateBase::AtlasLength() {
     HOT(AtlasLength);
-    const auto& first = animaClothAtlas           ? animaClothAtlas
-                        : animaClothDefaultAtlas_ ? animaClothDefaultAtlas_
-                        : animaWeaponAtlas        ? animaWeaponAtlas
-                                                  : animaDouliAtlas;
+    // The usual clothes count as well: else who wears nothing else would never be seen to strike or fall.
+    const auto usual = !animaClothAtlas && isPlayer(actorType) ? AnimaClothDefaultAtlas() : nullptr;
+    const auto first = animaClothAtlas    ? animaClothAtlas
+                       : usual            ? usual
+                       : animaWeaponAtlas ? animaWeaponAtlas
+                                          : animaDouliAtlas;
     const int length = first ? first->Length() : 0;
     return length ? length : -1;
 }
@@ -123,8 +128,7 @@ void VyActorStateBase::SetDefaultSprite() {
 }
 void VyActorStateBase::SetKeyFrame_DefaultAtals(int frame) {
     HOT(SetKeyFrame_DefaultAtals, frame);
-    const bool isPlayer = actorType == emMapObjType::CRET_PLAYER || actorType == emMapObjType::CRET_NETWORKPLAYER;
-    if (const auto usual = isPlayer ? AnimaClothDefaultAtlas() : nullptr) {
+    if (const auto usual = isPlayer(actorType) ? AnimaClothDefaultAtlas() : nullptr) {
         if (frame < 0 || frame >= usual->Length()) return;
         if (const auto sprite = usual->GetSprite(frame)) {
             SetBodySprite(sprite);
@@ -318,8 +322,7 @@ float VyActorStateBase::GetAnimaSpeedByJobType(const Ref<VyActorBase>& actor, co
     HOT(GetAnimaSpeedByJobType, actor, data);
     const auto type = actor->actorType();
     const auto about = actor->actorData();
-    const bool isPlayer = type == emMapObjType::CRET_PLAYER || type == emMapObjType::CRET_NETWORKPLAYER;
-    if (!isPlayer || !about || !about->feature || !about->feature->siFeature) return data->normalSpeed;
+    if (!isPlayer(type) || !about || !about->feature || !about->feature->siFeature) return data->normalSpeed;
     switch (about->feature->siFeature->job()) {
         case emJobType::WARRIOR_JOB: return data->jobWarriorSpeed;
         case emJobType::MAGE_JOB: return data->jobMasterSpeed;

@@ -221,18 +221,21 @@ TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     other->OnRemoveFromMap();
 }
 
-TEST_F(MovesTest, TheUsualClothesAreMirroredToo) {
+TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     look->setEnableCharacter(true);
     const auto usual = make<VyAnimFrameInfo>();
-    usual->frames.add("walk_left_0");
+    usual->frames.add("die_left_0");
     usual->flipX = true;
     replace<&VyActorBase::smCtrl>(Callback<Ref<VyCharacterSMCtrlBase>()>([&] { return look; }));
     replace<&VyActorStateBase::AnimaClothDefaultAtlas>(Callback<Ref<VyAnimFrameInfo>()>([&] { return usual; }));
     replace<&VyAnimFrameInfo::GetSprite>(Callback<Ref<Sprite>(int)>([](int) { return make<Sprite>(); }));
-    const auto state = make<VyActorMoveState>();
-    state->OnStateEnter(make<BindData>(), make<SceneObject>("machine")->add<Animator>(), player, false);
-    state->SetKeyFrame(0);
+    const auto state = make<VyActorDeadthState>();
+    const auto data = make<BindData>();
+    data->playMode = PlayMode::NORMAL;
+    state->OnStateEnter(data, make<SceneObject>("machine")->add<Animator>(), player, false);
+    state->OnStateUpdate(data, player);
+    EXPECT_TRUE(look->body);
     EXPECT_TRUE(look->_flipX);
 }
 
