@@ -1,17 +1,14 @@
 -- In the upper right corner of the world's screen: the bag, and the ways out.
-PanelTopRightTabPanel = {}
-PanelTopRightTabPanel.__index = PanelTopRightTabPanel
-setmetatable(PanelTopRightTabPanel, {__call = function(class) return setmetatable({}, class) end})
+require 'WorldPanel'
+PanelTopRightTabPanel = WorldPanel.class()
 
-function PanelTopRightTabPanel:OnCreate(dialog)
-    dialog.onInit = function()
-        dialog:GetCtrlByName('Bag'):AddOnClickListener(function()
-            VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogBag', function(bag) bag:ShowDlg(true, true) end, '')
-        end)
-        dialog:GetCtrlByName('OtherRole'):AddOnClickListener(function()
-            UserInfo.Instance.m_bGoToSelectRole = true
-            VyNetworkEngine.Instance:GoLoginStage()
-        end)
-        dialog:GetCtrlByName('Leave'):AddOnClickListener(function() SDKFunction.Instance:Logout() end)
-    end
+function PanelTopRightTabPanel:init()
+    self:control('Bag'):AddOnClickListener(function()
+        VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogBag', function(bag) bag:ShowDlg(true, true) end, '')
+    end)
+    self:control('OtherRole'):AddOnClickListener(function()
+        UserInfo.Instance.m_bGoToSelectRole = true
+        VyNetworkEngine.Instance:GoLoginStage()
+    end)
+    self:control('Leave'):AddOnClickListener(function() SDKFunction.Instance:Logout() end)
 end
