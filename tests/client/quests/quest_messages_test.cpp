@@ -1,0 +1,112 @@
+// What the server says of quests, as it arrives, and what becomes of it.
+#include "client/classes.hpp"
+#include "client/content/lua/lua_engine.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/handlers/quest_cmd.hpp"
+#include "client/net/requests/quest_cmd_script.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "tests/support/replace.hpp"
+#include "tests/support/scene_test.hpp"
+
+namespace {
+
+class QuestMessagesTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        addClientClasses();
+        replace<&TaskNavHander::AutoHandTask>(Callback<void(Ref<msg::stQuestInfo>)>(
+            [this](const Ref<msg::stQuestInfo>& quest) { log += "led " + std::to_string(quest->id) + " "; }));
+        replace<&TaskDataHander::RequestAcceptableTask>(Callback<void()>([] {}));
+        replace<&VyMapManager::PreLoadMapRes>(Callback<void(std::string, u32)>(
+            [this](const std::string& id, u32 map) { log += id + "->" + std::to_string(map) + " "; }));
+        using Text = std::optional<std::string>;
+        replace<&VyLuaEngine::CallLuaBridgeFunction>(Callback<void(std::string, Text, Text, Text, Text)>(
+            [this](const std::string& name, const Text& text, const Text&, const Text&, const Text&) {
+                log += name + "(" + text.value_or("") + ") ";
+            }));
+        ++VyNetworkEngine::Instance()->connections;
+    }
+    void TearDown() override {
+        VyTaskMain::Instance()->Clear();
+        VyMapManager::Instance()->m_CurMapInfo = nullptr;
+        dropAllPatches();
+        SceneTest::TearDown();
+    }
+    static Ref<msg::stQuestInfo> quest(u32 id, emTaskType type = emTaskType::SYSTEM) {
+        const auto made = make<msg::stQuestInfo>();
+        made->id = id;
+        made->setQuestType(type);
+        made->setNState(emTaskState::QUESTDOING);
+        return made;
+    }
+    void receive(const Ref<ICMD>& message) { make<doClientQuestCmd>()->msgParse(message->GetBytes()); }
+    void receiveAll(const std::vector<u32>& ids) {
+        const auto all = make<msg::stQuestLogin>();
+        for (const u32 id : ids) all->questinfos.add(quest(id));
+        receive(all);
+    }
+    void complete(u32 id) {
+        const auto doing = make<msg::stQuestDoing>();
+        doing->id = id;
+        doing->btQuestStatus = static_cast<u8>(emTaskState::QUESTCOMPLETED);
+        receive(doing);
+    }
+    std::string hear(u32 type, const std::string& text) {
+        const auto said = make<msg::stQuestScriptData>();
+        said->dwDataType = type;
+        said->DataArr = text;
+        receive(said);
+        return std::exchange(log, "");
+    }
+    std::string going() const {
+        std::string ids;
+        for (const auto& each : VyTaskMain::Instance()->Data()->GetTaskList()) ids += std::to_string(each->id) + " ";
+        return ids;
+    }
+    std::string log;
+};
+
+TEST_F(QuestMessagesTest, TheListAfterALostConnectionEndsWhatIsOver) {
+    receiveAll({1, 2});
+    receiveAll({3});                                            // another part of it
+    VyTaskMain::Instance()->Data()->AddOrUpdateTask(quest(9));  // the client's own
+    EXPECT_EQ(going(), "1 2 3 9 ");
+    ++VyNetworkEngine::Instance()->connections;
+    receiveAll({});
+    EXPECT_EQ(going(), "1 2 3 9 ");
+    ++VyNetworkEngine::Instance()->connections;
+    receiveAll({2});
+    EXPECT_EQ(going(), "2 9 ");
+}
+
+TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
+    VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+    receiveAll({1, 2});
+    complete(1);
+    frames(30);
+    EXPECT_EQ(std::exchange(log, ""), "led 1 ");
+
+    complete(2);
+    VyTaskMain::Instance()->Clear();  // the player leaves at this moment
+    receiveAll({2});                  // and another character has the same quest
+    frames(60);
+    EXPECT_EQ(log, "");
+
+    const auto end = make<msg::stQuestFinish>();
+    end->id = 2;
+    receive(end);
+    EXPECT_EQ(going(), "");
+    EXPECT_TRUE(VyTaskMain::Instance()->Data()->FindTask(2));
+}
+
+TEST_F(QuestMessagesTest, ScriptsTextsAreQuestionsOrForTheScripts) {
+    EXPECT_EQ(hear(1, "askchangemap`t7,1002"), "t7->1002 ");
+    for (const std::string text : {"askchangemap`t7", "askchangemap", "other`t7,1002", ""})
+        EXPECT_EQ(hear(1, text), "");
+    EXPECT_EQ(hear(0, " a`b "), "OnMsgProcessing( a`b ) ");
+    EXPECT_EQ(hear(0, "  "), "");
+}
+
+}  // namespace
