@@ -17,3 +17,6 @@ refresh = patch(TaskDataHander, 'RefreshAcceptTask', function(self, quests)
     refresh(self, quests)
     VyDataSubjectManager.Instance:Notify(VyBaseData.GetData(DataTask), DataTask.EChangeType.UpdateTask, nil)
 end)
+
+-- Who stands still is led on.
+Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function() VyAutoTaskManager.Instance:Init() end)
