@@ -75,7 +75,6 @@ void VyPlayerActor::UpdateGoldData() {
 
 void VyPlayerActor::Init(const Ref<VyActorDataBase>& actorData) {
     HOT(Init, actorData);
-    bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;  // of another life
     mVyActorStateManager = GetOrAddCom<VyActorStateManager>();
     mVyActorGridMoveCtrl = GetOrAddCom<VyActorGridMoveCtrl>();
     mVyPlayerActorGridMoveCtrl = GetOrAddCom<VyPlayerActorGridMoveCtrl>();
@@ -143,7 +142,8 @@ void VyPlayerActor::ResetAllComponent() {
 void VyPlayerActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
     VyActorBase::OnRemoveFromMap();
-    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, true);  // its next life hears nothing of this one
+    bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;
     steer(false);
     skillCom->UnRegistEvent(on<&VyPlayerActor::OnPlaySkill>(this));
     ClearFollowTarget();

@@ -52,7 +52,6 @@ void VyPlayerActorGridMoveCtrl::Init(const Ref<VyPlayerActor>& player, const Ref
     bindData = data;
     lockRefCount = unanswered = 0;
     moveLocker = bBreakGridMoveFlag = false;
-    onNextFinishCallBack_ = onBreakCallBack_ = nullptr;  // of another life
 }
 
 // ---- Routes ----
