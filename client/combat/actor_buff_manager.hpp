@@ -1,5 +1,6 @@
 // Switches the states that actors show.
 #pragma once
+#include "client/combat/feature_type.hpp"
 #include "client/foundation/singleton.hpp"
 
 class VyActorBase;
@@ -9,4 +10,5 @@ class VyActorBuffManager : public SingletonTemplate<VyActorBuffManager> {
 
 public:
     void RefreshBuff(const Ref<VyActorBase>& actor, u32 allBuff, bool boInitFeature);
+    void AddBuff(FeatureType buff, const Ref<VyActorBase>& actor, bool boInitFeature, bool isSingle);
 };

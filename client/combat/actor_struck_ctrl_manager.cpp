@@ -1,4 +1,5 @@
 #include "actor_struck_ctrl_manager.hpp"
+#include "client/combat/actor_buff_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -119,6 +120,9 @@ void VyActorStruckCtrlManager::DamageDo(const Ref<VyActorBase>& attacker, const 
     info = GameDBConfig::Instance()->getDamageHud(std::to_string(static_cast<int>(beAttacker->actorType())) +
                                                   std::to_string(nDamageType));
     if (!info) return;
+    const auto states = VyActorBuffManager::Instance();
+    if (nDamageType == Blocked) states->AddBuff(FeatureType::STATE_Godbless, beAttacker, true, false);
+    if (nDamageType == BrokenThrough) states->AddBuff(FeatureType::STATE_Thorns, beAttacker, true, false);
     const auto play = [=, from = Weak<VyActorBase>(attacker), to = Weak<VyActorBase>(beAttacker)](
                           const Ref<SceneObject>& instance, const List<Value>&) {
         const auto popUp = instance ? instance->get<VyActorStruckCtrlBase>() : nullptr;

@@ -74,7 +74,7 @@ def gain(klass, *children, **members):
 def others():
     digit = node("digit", (24, 34), number("exp_0"))
     yield "numberImagTemplate", node("number", (0, 0), {"class": "VyNumberImageCtrl", "imageTemplate": below("digit", "Image")}, children=[digit])
-    text = node("text", (240, 32), label("", 24, GOLD, bold=True, shade=SHADE, wrap=False), {"class": "VyUGUIText"})
+    text = node("text", (300, 40), label("", 30, GOLD, bold=True, shade=SHADE, wrap=False), {"class": "VyUGUIText"})
     yield "playerExpHUDCtrl", gain("VyActorExpHUDCtrl", text, ExpText=below("part/text", "VyUGUIText"))
     yield "playerPowerExpHUDCtrl", gain("VyActorNeiGongExpHUDCtrl", node("icon", (70, 30), label("内功+", 22, "#a8e4ff", bold=True, shade=SHADE, wrap=False), at=(-48, 0)))
     fill = node("fill", (192, 12), image("life_green", type="Filled", fillMethod="Horizontal", fillOrigin="Left", fillAmount=0, catchesPointer=False), {"class": "VyUGUIImage"})

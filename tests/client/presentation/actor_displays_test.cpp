@@ -4,9 +4,12 @@
 #include "client/data/player/player_setting_data.hpp"
 #include "client/presentation/hero_hud_ctrl.hpp"
 #include "client/presentation/monster_hud_ctrl.hpp"
+#include "client/presentation/player_get_hud_ctr.hpp"
 #include "client/protocol/messages/records/shared.hpp"
+#include "client/ui/controls/image_extend.hpp"
 #include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/npc_base_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "engine/assets/bundle.hpp"
 #include "tests/support/replace.hpp"
@@ -126,6 +129,57 @@ TEST_F(ActorDisplaysTest, AMonstersLifeIsSeenOnceItChanges) {
     hud->OnPlayerSettingValueChange(PlayerGameSettingType::ShowMonsterName, true, {});
     EXPECT_TRUE(hud->name_Text->object()->isActive());
     EXPECT_EQ(hud->name_Text->text, "boar");
+}
+
+TEST_F(ActorDisplaysTest, AnNpcsNameMayBeAPicture) {
+    const auto npc = someone<VyNPCBaseActor, VyNPCData>();
+    const auto hud = display<VyNpcHUDCtrl>();
+    hud->name_Text = add<Label>(hud->object(), "name", {0, 0}, {50, 5});
+    hud->name_Sp = add<Image>(hud->object(), "picture", {0, 0}, {50, 5});
+    hud->npcInfo = make<VyGameData::NPCInfo>();
+    hud->npcInfo->name = "elder";
+    using Answer = Callback<void(Ref<Sprite>)>;
+    std::vector<Answer> asked;
+    replace<&GetSpriteFormAtlas::GetSprite>(Callback<void(std::string, std::string, std::string, Answer, LoadOptions)>(
+        [&](const auto&, const auto&, const auto&, const Answer& answer, LoadOptions) { asked.push_back(answer); }));
+    const auto shown = [&] {
+        return std::string(hud->name_Text->object()->isActive() ? hud->name_Text->text : "") +
+               (hud->name_Sp->object()->isActive() ? "picture" : "");
+    };
+    hud->Init(npc);
+    EXPECT_EQ(shown(), "");
+    settings[PlayerGameSettingType::ShowSysytemName] = true;
+    hud->updateName();
+    EXPECT_EQ(shown(), "elder");
+    hud->npcInfo->strNpcTexture = "elder";
+    hud->updateName();
+    EXPECT_EQ(shown(), "");
+    asked[0](make<Sprite>());
+    EXPECT_EQ(shown(), "picture");
+    hud->updateName();
+    hud->OnDispose();  // it comes when the display shows somebody else
+    asked[1](make<Sprite>());
+    EXPECT_EQ(shown(), "");
+}
+
+TEST_F(ActorDisplaysTest, StatesAreARowOfIconsInTheMiddle) {
+    const auto row = make<SceneObject>("states")->add<VyBuffHUDCtrl>();
+    for (const u32 state : {0x10u, 4u, 1u, 2u}) {
+        const auto icon = make<SceneObject>("icon");
+        icon->add<SpriteRenderer>();
+        row->m_BuffItem.add(icon->add<VyBuffItem>());
+        row->m_BuffItem[row->m_BuffItem.size() - 1]->buffID = state;
+    }
+    const auto places = [&](u32 states) {
+        row->UpdateBuffHUD(states);
+        std::map<u32, float> seen;
+        for (const auto& icon : row->m_BuffItem)
+            if (icon->image->isEnabled()) seen[icon->buffID] = icon->rt->localPosition.x;
+        return seen;
+    };
+    using Places = std::map<u32, float>;
+    EXPECT_EQ(places(5), (Places{{4, 0}}));  // poison has none
+    EXPECT_EQ(places(0x10000016), (Places{{2, -20}, {4, 0}, {0x10, 20}}));
 }
 
 }  // namespace
