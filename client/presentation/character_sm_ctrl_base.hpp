@@ -47,7 +47,7 @@ public:
 
     FIELD(std::string, RenderLayerName) = "Actor";
     FIELD(int, sortOrder) = 1;
-    FIELD(Weak<Renderer>, _renderer);
+    FIELD(Link<Renderer>, _renderer);
     FIELD(bool, _bEnabledWeapon);
     FIELD(bool, _bEnabledDouli);
     FIELD(bool, _bEnableCharacter);

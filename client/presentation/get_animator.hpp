@@ -6,5 +6,5 @@ class VyGetAnimator : public Component {
     CLASS(VyGetAnimator, Component);
 
 public:
-    FIELD(Weak<Animator>, animator);
+    FIELD(Link<Animator>, animator);
 };

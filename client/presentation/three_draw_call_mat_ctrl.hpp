@@ -26,8 +26,8 @@ public:
     void setAlpha(float value) override;
     void Clear() override;
 
-    FIELD(Weak<SpriteRenderer>, _spriteWeaponRenderer);
-    FIELD(Weak<SpriteRenderer>, _spriteDouliRenderer);
+    FIELD(Link<SpriteRenderer>, _spriteWeaponRenderer);
+    FIELD(Link<SpriteRenderer>, _spriteDouliRenderer);
 
 private:
     Ref<SpriteRenderer> body() const { return _renderer.get().as<SpriteRenderer>(); }

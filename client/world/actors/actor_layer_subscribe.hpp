@@ -13,9 +13,9 @@ public:
     void SortLayerOneDrawCall(EFaceDir eFaceDir, int newOrder);
     void recycled() override;
 
-    FIELD(Weak<Renderer>, sr);
+    FIELD(Link<Renderer>, sr);
     FIELD(u32, layerID);  // whom it belongs to
-    FIELD(Weak<VyCharacterSMCtrlBase>, mSMCtrl);
+    FIELD(Link<VyCharacterSMCtrlBase>, mSMCtrl);
     FIELD(int, layerOffset);
     FIELD(int, order) = -1;
 };
