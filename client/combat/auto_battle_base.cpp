@@ -8,6 +8,7 @@
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
+#include "engine/core/clock.hpp"
 
 DESCRIBE(VyAutoBattleBase) {
     METHODS(Init, SetTarget, Checker, ReadyToRun, Do, DoFindActor, DoFindDropItem, ActorFilter, LossAttackFlag,
@@ -135,6 +136,9 @@ void VyAutoBattleBase::Do() {
     const auto manager = VyAutoBattleManager::Instance();
     if (DropItemChecker(false)) {
         pickUp();
+    } else if (IsNormalAutoBattleMode && isOutOfReach()) {
+        player->OnRefreshAttackActor(0);  // else it would be chosen again
+        actor = nullptr;
     } else if (skillData && !NeedTargetOrNot()) {
         player->OnCastSkill(skillData->nSkillID, false, player);
     } else if (ActorChecker(true) && !manager->isColletState) {
@@ -146,6 +150,19 @@ void VyAutoBattleBase::Do() {
         else manager->Clear(false, false);
     }
     if (player->IsMoveETCUpdate()) manager->Clear(false, false);
+}
+/// Who can't be got at, because others stand in the way, isn't worth more than some seconds: they are nearer.
+bool VyAutoBattleBase::isOutOfReach() {  // C++ only
+    static constexpr double patience = 10;
+    const double now = theClock().time();
+    const auto player = VyPlayerActor::Instance();
+    const bool isNear = !NeedTargetOrNot() || !actor ||
+                        VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, actor->ActorBindData()->grid) <=
+                            skillData->nAttackRange;
+    if (isNear || lastInReach_ == 0) lastInReach_ = now;
+    if (now - lastInReach_ < patience) return false;
+    lastInReach_ = now;
+    return true;
 }
 void VyAutoBattleBase::forgetDrop() {  // C++ only
     m_PickPos.reset();

@@ -55,8 +55,11 @@ private:
     bool isTarget(const Ref<VyActorBase>& value, emMapObjType type);  // C++ only
     Ref<VyActorBase> lastAttacked();                                  // C++ only
     Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);             // C++ only
+    bool isOutOfReach();                                              // C++ only
     void pickUp();                                                    // C++ only
     void forgetDrop();                                                // C++ only
+
+    double lastInReach_ = 0;  // when the target, or an earlier one, was near enough; 0: not yet
 };
 
 class VyNormalAutoBattleBase : public VyAutoBattleBase {

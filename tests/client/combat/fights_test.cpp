@@ -313,6 +313,30 @@ TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {
     EXPECT_FALSE(far->IsDie());
 }
 
+TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearest) {
+    skill(1000, 1);
+    const auto blocked = monster(2, {18, 10});
+    blocked->actorDispathcer = blocked->object()->add<VyClickActorDispatcher>();
+    replace<&VyPlayerActor::BehaviorStateChecker>(Callback<bool(emBehavior)>([](emBehavior) { return true; }));
+    replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
+    const auto battle = make<VyNormalAutoBattleBase>();
+    battle->actor = blocked;
+    const auto pursue = [&](double seconds) {
+        for (int i = 0; i < seconds * 10; ++i) {
+            battle->skillData = SkillDataManager::Instance()->GetSkillBaseData(1000);
+            battle->Do();
+            frames(5);
+        }
+        return battle->actor ? battle->actor->actorData()->tempID : 0;
+    };
+    player->lastTmepID = 2;
+    monster(3, {11, 10});
+    EXPECT_EQ(pursue(9), 2u);
+    EXPECT_EQ(pursue(2), 0u);
+    EXPECT_TRUE(battle->DoFindActor());
+    EXPECT_EQ(battle->actor->actorData()->tempID, 3u);
+}
+
 TEST_F(FightsTest, TheServerIsAskedForMonstersWithPauses) {
     skill(1000, 1);
     replace<&VyMapManager::CurMapInfo>(Callback<Ref<MapInfo>()>([] { return make<MapInfo>(); }));
