@@ -170,6 +170,8 @@ void VyAutoBattleBase::forgetDrop() {  // C++ only
 }
 void VyAutoBattleBase::pickUp() {  // C++ only
     if (dropCtrl && dropCtrl->TryDropIt()) return forgetDrop();
+    // On its cell already: another walk there would keep the player from standing still, which picking up waits for.
+    if (VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos) == VyPlayerActor::Instance()->ActorBindData()->grid) return;
     const auto self = Weak<VyAutoBattleBase>(this);
     VyPlayerActor::Instance()->MoveToTarget(
         *m_PickPos, 0,

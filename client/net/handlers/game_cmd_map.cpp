@@ -21,6 +21,7 @@
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_drop_item_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "game_cmd.hpp"
 
@@ -165,7 +166,10 @@ void act(const Ref<msg::stCretAfterSpaceMove>& move) {
 void act(const Ref<msg::stMapItemEventAdd>& item) { VyDropItemCreaterManager::Instance()->OnMapItemCreate(item); }
 void act(const Ref<msg::stMapItemEventDel>& item) { VyDropItemCreaterManager::Instance()->RemoveDropItem(item->i64Id); }
 void act(const Ref<msg::stMapItemEventPick>& item) {
-    if (item->btErrorCode) return make<doClientGameCmd>()->ShowErrMsg(item->btErrorCode);
+    if (item->btErrorCode) {
+        if (const auto drop = VyDropItemCreaterManager::Instance()->m_DropItemDic.get(item->i64Id)) drop->leaveForNow();
+        return make<doClientGameCmd>()->ShowErrMsg(item->btErrorCode);
+    }
     toScripts(msg::stMapItemEventPick::__value, item);
     VyDropItemCreaterManager::Instance()->RemoveMapDropItemBase(item->i64Id);
 }

@@ -32,6 +32,7 @@ public:
     void OnDropItem(int actorType, bool isOnlySelf);  // as soon as the player stands still on it
     bool TryDropIt();
     void OnDropItemAnyCase();
+    void leaveForNow();  // C++ only
 
     FIELD(Ref<msg::stMapItemEventAdd>, cmd);
     FIELD(u8, isLock);             // a player dropped it

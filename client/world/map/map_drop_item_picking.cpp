@@ -54,6 +54,12 @@ bool VyMapDropItemCtrl::CanPickDropItem(i64 ownerid) {
     HOT(CanPickDropItem, ownerid);
     return ownerid == UserInfo::Instance()->m_dwUserOnlyId || VyLuaHelper::IsTeamMember(ownerid);
 }
+/// The server has refused it: who fights by itself looks for other things meanwhile.
+void VyMapDropItemCtrl::leaveForNow() {  // C++ only
+    static constexpr float pause = 10;
+    isMarkRangePick = true;
+    markSendPickCmdTime = static_cast<float>(theClock().time()) + pause;
+}
 int VyMapDropItemCtrl::WeightValue(GridIndex playerGrid, bool isCheckNetWork) {
     HOT(WeightValue, playerGrid, isCheckNetWork);
     static constexpr int most = 2147483647;
