@@ -21,4 +21,9 @@ void addCombatClasses() {
                VyDrugBuffManager, SkillBaseData, SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager,
                VyAutoBattleManager, VyAutoBattleBase, VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
     Names::add<SkillIndicateCtrl, VyActorCastSkillIndicate>();
+    Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
+               VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
+               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VyAutoBattleBase,
+               VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
+    Names::add<VySkillEffectItem, VySKillComponetEventDispatcher>();
 }

@@ -1,23 +1,15 @@
 // Plays the effects of an actor's casts, and says when the actor moves for them.
 #pragma once
-#include "client/foundation/event_dispatcher.hpp"
+#include "client/presentation/effect_item_base.hpp"
 
 class VyActorBase;
-class VyEffectCastInfo;
 
-class VySKillComponetEventDispatcherFrameBehavior : public Component {
-    CLASS(VySKillComponetEventDispatcherFrameBehavior, Component);
+/// One cast of an actor.
+class VySkillEffectItem : public VyEffectItemBase {
+    CLASS(VySkillEffectItem, VyEffectItemBase);
 
 public:
-    using OnEventDelegate = Callback<void(Ref<Object>, VyEventDispatchType, Ref<VyEffectCastInfo>)>;
-    using Listeners = Event<Ref<Object>, VyEventDispatchType, Ref<VyEffectCastInfo>>;
-    FIELD(Listeners, eventListener);
-
-    /// A listener that is there already moves to the end.
-    void RegistEvent(const OnEventDelegate& fuc);
-    void UnRegistEvent(const OnEventDelegate& fuc);
-    void DispatchEvent(VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& data);
-    void ClearEvent();
+    bool Check(const Ref<SceneObject>& effect) override;
 };
 
 class VySkillCompnent : public VySKillComponetEventDispatcherFrameBehavior {
@@ -26,6 +18,22 @@ class VySkillCompnent : public VySKillComponetEventDispatcherFrameBehavior {
 public:
     void Init(const Ref<VyActorBase>& owner);
     virtual void CastSkill(const Ref<VyEffectCastInfo>& castInfo);
+    /// Hands the moment on to the actor, but for a player who has walked on: that ends its effects.
+    void OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& data);
     void BreakOffAllSkillEffect();
+    void Clear();
+
+    void update() override;
+    void disabled() override;
+
+    static constexpr float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
+    FIELD(List<Ref<VyEffectItemBase>>, m_effects);
+    FIELD(bool, m_bIsHighEffectForever);
+    FIELD(float, m_fCurTime);
+    FIELD(VySkillEffectQuality, skillEffectQuality);
     FIELD(Link<VyActorBase>, Owner);
+    FIELD(Weak<VyEffectCastInfo>, skillCastInfo);  // the last one
+
+private:
+    void end(const Ref<VyEffectItemBase>& item);
 };

@@ -6,12 +6,11 @@ DESCRIBE(VyEffectCastInfo) { METHODS(GetMe, Dispose, Clear); }
 Ref<VyEffectCastInfo> VyEffectCastInfo::GetMe() {
     HOT_STATIC(GetMe);
     Ref<VyEffectCastInfo> info;
-    if (free_.empty()) {
-        info = make<VyEffectCastInfo>();
-    } else {
-        info = free_[free_.size() - 1];
-        free_.removeAt(free_.size() - 1);
+    while (!free_.empty() && !info.sole()) {  // whoever still holds one keeps it
+        info = std::move(free_.front());
+        free_.pop_front();
     }
+    if (!info.sole()) info = make<VyEffectCastInfo>();
     info->isDispose = true;
     return info;
 }
@@ -19,9 +18,12 @@ void VyEffectCastInfo::Dispose(const Ref<VyEffectCastInfo>& info) {
     HOT_STATIC(Dispose, info);
     if (!info || !info->isDispose) return;
     info->Clear();
-    free_.add(info);
+    info->isDispose = false;
+    free_.push_back(info);
 }
 void VyEffectCastInfo::Clear() {
     HOT(Clear);
+    const bool isInUse = isDispose;
     resetMembers(*this);
+    isDispose = isInUse;
 }

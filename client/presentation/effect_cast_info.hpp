@@ -1,5 +1,6 @@
 // One cast: who, what, where to. Whoever plays it reads everything from here.
 #pragma once
+#include <deque>
 #include "client/world/map/face_dir.hpp"
 #include "engine/scene/vector.hpp"
 
@@ -35,5 +36,5 @@ public:
     void Clear();
 
 private:
-    static inline List<Ref<VyEffectCastInfo>> free_;
+    static inline std::deque<Ref<VyEffectCastInfo>> free_;
 };

@@ -1,19 +1,60 @@
 #include "effect_gun.hpp"
+#include "client/combat/actor_struck_ctrl_manager.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "engine/core/clock.hpp"
+
+DESCRIBE(VyEffectGunAmmunition) { METHODS(Check); }
+bool VyEffectGunAmmunition::Check(const Ref<SceneObject>& effect) {
+    HOT(Check, effect);
+    return static_cast<bool>(effect);
+}
 
 DESCRIBE(VyEffectGun) {
-    METHODS(ToTrigger, BreakOffEffect, BreakOffAllEffects);
+    METHODS(ToTrigger, BreakOffEffect, BreakOffAllEffects, OnPlayEffect, update);
     READONLY(Instance, Instance);
+    STATICS(s_globleID);
+    CONSTANTS(MaxCheckTime);
 }
 
 void VyEffectGun::ToTrigger(const Ref<VyEffectCastInfo>& castInfo) {
     HOT(ToTrigger, castInfo);
-    logOnce("VyEffectGun::ToTrigger isn't built yet");
+    skillCastInfo = castInfo;
+    skillEffectQuality = VySkillEffectQuality::High;
+    const auto item = make<VyEffectGunAmmunition>(castInfo, skillEffectQuality);
+    u32 key = castInfo->objId;
+    if (mVyEffectItemBaseDic.has(key)) {
+        do key = ++s_globleID;
+        while (mVyEffectItemBaseDic.has(key));
+        m_nCurUnUsedID = key;
+    }
+    mVyEffectItemBaseDic.set(key, item);
+    item->RegistEvent(on<&VyEffectGun::OnPlayEffect>(this));
+    item->Load();
+}
+void VyEffectGun::OnPlayEffect(const Ref<Object>& sender, VyEventDispatchType eventType,
+                               const Ref<VyEffectCastInfo>& castInfo) {
+    HOT(OnPlayEffect, sender, eventType, castInfo);
+    if (!castInfo->isNeedDoHurt) return;
+    const auto skill = SkillDataManager::Instance()->GetSkillBaseData(castInfo->skillID, -1);
+    VyActorStruckCtrlManager::Instance()->OnCastSkillDamageDelay(castInfo->casterID, skill, -1);
 }
 void VyEffectGun::BreakOffEffect(u32 objId) {
     HOT(BreakOffEffect, objId);
-    logOnce("VyEffectGun::BreakOffEffect isn't built yet");
+    const auto item = mVyEffectItemBaseDic.get(objId);
+    if (!item) return;
+    mVyEffectItemBaseDic.remove(objId);
+    item->UnRegistEvent(on<&VyEffectGun::OnPlayEffect>(this));
+    item->Dispose();
 }
 void VyEffectGun::BreakOffAllEffects() {
     HOT(BreakOffAllEffects);
-    logOnce("VyEffectGun::BreakOffAllEffects isn't built yet");
+    for (const auto& [key, item] : mVyEffectItemBaseDic) BreakOffEffect(key);
+}
+void VyEffectGun::update() {
+    HOT(update);
+    m_fCurTime += static_cast<float>(theClock().delta());
+    if (m_fCurTime <= MaxCheckTime) return;
+    m_fCurTime = 0;
+    for (const auto& [key, item] : mVyEffectItemBaseDic)
+        if (item->IsDisposed || item->IsLifeEnd()) BreakOffEffect(key);
 }

@@ -2,18 +2,30 @@
 #include "client/presentation/boss_mat_ctrl.hpp"
 #include "client/presentation/cai_ji_hud_ctrl.hpp"
 #include "client/presentation/character_sm_ctrl_base.hpp"
+#include "client/presentation/do_path_effect.hpp"
+#include "client/presentation/duanzao_effect_sm.hpp"
+#include "client/presentation/effect_animation_state.hpp"
+#include "client/presentation/effect_base.hpp"
+#include "client/presentation/effect_bei_ji_play_ctrl.hpp"
 #include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/effect_component.hpp"
 #include "client/presentation/effect_gun.hpp"
 #include "client/presentation/gain_pop_ups.hpp"
+#include "client/presentation/effect_item_base.hpp"
+#include "client/presentation/effect_mode_3d.hpp"
+#include "client/presentation/effect_quality.hpp"
+#include "client/presentation/fly_effect.hpp"
 #include "client/presentation/get_animator.hpp"
 #include "client/presentation/hero_hud_ctrl.hpp"
 #include "client/presentation/hud_ctrl_base.hpp"
 #include "client/presentation/monster_hud_ctrl.hpp"
 #include "client/presentation/monster_talk_ctrl.hpp"
 #include "client/presentation/number_image.hpp"
+#include "client/presentation/normal_effect.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/player_get_hud_ctr.hpp"
 #include "client/presentation/quality_setting.hpp"
+#include "client/presentation/rotate_self_ctrl.hpp"
 #include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/sound_clips.hpp"
 #include "client/presentation/sound_player_manager.hpp"
@@ -41,4 +53,9 @@ void addPresentationClasses() {
                VyMonsterDamageHUDCtr, VyMonsterRecoverHUDCtrl, VyMonsterRuyiyDamageHUDCtrl, VyPetDamageHUDCtrl,
                VyPlayerCritDamageHUDCtrl, VyPlayerDamageHUDCtrl, VyPlayerFrightenDamageHUDCtrl,
                VyPlayerMabiDamageHUDCtrl, VyPlayerRecoverHUDCtrl>();
+    Names::add<ReFerMode, VySkillEffectQuality, VyBaseModule::VyEffectQuality, VyEffectBase, VyEffectMode2DBase,
+               VyEffectMode3DBase, VyNormalEffect, VyNormalDelayEffect, VyNormalEffect3DBase, VyFlyEffectBase,
+               VyTrackingFlyEffect, VyDoPathEffect, DoPathCom, VyEffectLayerMgr, LayerSubscribeInfo>();
+    Names::add<VyEffectComponent, VyEffectLoader, VyEffectItemBase, VyEffectGunAmmunition, VyEffectAnimationState,
+               VyEffectAnimaStateBindInfo, VyEffectBeiJiPlayCtrl, DuanzaoEffectSM, RotateSelfCtrl>();
 }

@@ -8,7 +8,7 @@ DESCRIBE(Vector3) { METHODS(construct, length, normalized); }
 DESCRIBE(Quaternion) {
     OVERLOAD(construct, float, float, float, float);
     OVERLOAD(construct);
-    METHODS(euler, eulerAngles, inverse);
+    METHODS(euler, between, eulerAngles, inverse);
 }
 
 namespace {
@@ -32,6 +32,13 @@ Quaternion Quaternion::euler(Vector3 degrees) {
         return Quaternion(v.x, v.y, v.z, std::cos(angle * degree / 2));
     };
     return about({0, 1, 0}, degrees.y) * about({1, 0, 0}, degrees.x) * about({0, 0, 1}, degrees.z);
+}
+Quaternion Quaternion::between(Vector3 from, Vector3 to) {
+    const Vector3 a = from.normalized(), b = to.normalized(), axis = cross(a, b);
+    const float w = 1 + dot(a, b);
+    if (w < 1e-6f) return {0, 0, 1, 0};
+    const float length = std::sqrt(dot(axis, axis) + w * w);
+    return {axis.x / length, axis.y / length, axis.z / length, w / length};
 }
 Vector3 Quaternion::eulerAngles() const {
     const float sinX = std::clamp(2 * (w * x - y * z), -1.0f, 1.0f);

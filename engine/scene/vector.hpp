@@ -59,6 +59,8 @@ struct Quaternion {
 
     /// Turned about z, then x, then y, in degrees.
     static Quaternion euler(Vector3 degrees);
+    /// The shortest turn from one direction to the other; half a turn is one about z.
+    static Quaternion between(Vector3 from, Vector3 to);
     /// The angles of euler(), each from 0 up to, but without, 360.
     Vector3 eulerAngles() const;
     constexpr Quaternion inverse() const { return {-x, -y, -z, w}; }

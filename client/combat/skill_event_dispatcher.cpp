@@ -1,0 +1,37 @@
+#include "skill_event_dispatcher.hpp"
+#include "client/presentation/effect_cast_info.hpp"
+
+DESCRIBE(VySKillComponetEventDispatcher) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent); }
+void VySKillComponetEventDispatcher::RegistEvent(const OnEventDelegate& fuc) {
+    HOT(RegistEvent, fuc);
+    eventListener.addOnce(fuc);
+}
+void VySKillComponetEventDispatcher::UnRegistEvent(const OnEventDelegate& fuc) {
+    HOT(UnRegistEvent, fuc);
+    eventListener.remove(fuc);
+}
+void VySKillComponetEventDispatcher::DispatchEvent(VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& data) {
+    HOT(DispatchEvent, eventType, data);
+    eventListener(this, eventType, data);
+}
+
+DESCRIBE(VySKillComponetEventDispatcherFrameBehavior) {
+    METHODS(RegistEvent, UnRegistEvent, DispatchEvent, ClearEvent);
+}
+void VySKillComponetEventDispatcherFrameBehavior::RegistEvent(const OnEventDelegate& fuc) {
+    HOT(RegistEvent, fuc);
+    eventListener.addOnce(fuc);
+}
+void VySKillComponetEventDispatcherFrameBehavior::UnRegistEvent(const OnEventDelegate& fuc) {
+    HOT(UnRegistEvent, fuc);
+    eventListener.remove(fuc);
+}
+void VySKillComponetEventDispatcherFrameBehavior::DispatchEvent(VyEventDispatchType eventType,
+                                                                const Ref<VyEffectCastInfo>& data) {
+    HOT(DispatchEvent, eventType, data);
+    eventListener(this, eventType, data);
+}
+void VySKillComponetEventDispatcherFrameBehavior::ClearEvent() {
+    HOT(ClearEvent);
+    eventListener.clear();
+}

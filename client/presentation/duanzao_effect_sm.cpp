@@ -1,0 +1,11 @@
+#include "duanzao_effect_sm.hpp"
+#include "client/foundation/messenger.hpp"
+#include "engine/scene/scene_object.hpp"
+
+DESCRIBE(DuanzaoEffectSM) { METHODS(left); }
+void DuanzaoEffectSM::left(const Ref<Animator>& animator) {
+    HOT(left, animator);
+    const Ref<SceneObject> shown = animator->object();
+    shown->setActive(false);
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_ANIMATIONPLAYOVER", shown->name, 0, 0);
+}

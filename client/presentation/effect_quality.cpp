@@ -1,0 +1,3 @@
+#include "effect_quality.hpp"
+
+DESCRIBE(VyBaseModule::VyEffectQuality) {}

@@ -1,0 +1,11 @@
+// Keeps its object turning.
+#pragma once
+#include "engine/scene/component.hpp"
+
+class RotateSelfCtrl : public Component {
+    CLASS(RotateSelfCtrl, Component);
+
+public:
+    void update() override;
+    FIELD(float, rotateRatio) = 1;  // degrees in each frame, clockwise
+};

@@ -1,0 +1,222 @@
+"""What skills and states look like: light. A shape says how bright it is at each point, in pixels from its foot, at a time from
+0 to 1. Most are white, and the templates tint them."""
+import json
+import numpy as np
+from actors import written
+from world_scene import thing
+
+BUNDLE = "resourcesab/sprite/effects.package"
+
+
+# ---- Shapes ----
+
+def spot(x, y, size):
+    return np.exp(-(x * x + y * y) / (size * size))
+
+
+def sweep(x, y, t, turn=0):
+    """A blade's trace around whoever strikes, towards the right, or turned from there."""
+    y = y / 0.72
+    angle = (np.degrees(np.arctan2(y, x)) - turn + 180) % 360 - 180
+    behind = angle - (85 - 190 * t)  # degrees behind the blade's tip
+    trace = np.where((behind > 0) & (behind < 130) & (angle < 90), 1 - behind / 130, 0) * np.clip(behind / 16, 0, 1) * (1 - t * 0.5)
+    away = (np.hypot(x, y) - 66) / (7 + 19 * trace)
+    return trace * 2.2 * np.exp(-away * away * np.where(away > 0, 6, 1))
+
+
+def bolt(x, y, t):
+    """Lightning from above; another one in each picture."""
+    rng = np.random.default_rng(int(t * 100) + 3)
+    heights = np.linspace(0, 250, 15)
+    heat = spot(x, y / 0.5, 34) * 1.3
+    for bright, strays in ((1, 13), (0.5, 34)):
+        bends = rng.normal(0, strays, 15) * np.minimum(heights / 60, 1)
+        away = np.abs(x - np.interp(y, heights, bends))
+        heat = heat + bright * (1.3 * np.exp(-(away / 3.2) ** 2) + 0.45 * np.exp(-(away / 13) ** 2)) * (y > 0)
+    return heat * (1 - t) ** 0.4 * np.clip((250 - y) / 60, 0, 1)
+
+
+def rising(x, y, t, number, width, height, size, seed=5):
+    """Sparks that rise and shrink, without an end."""
+    rng = np.random.default_rng(seed)
+    heat = 0 * x
+    for i in range(number):
+        way = (t + i / number) % 1
+        place = rng.uniform(-1, 1) * width
+        heat = heat + spot(x - place * (1 - way * 0.6), (y - way * height) * 0.75, size * (1.1 - way)) * (1 - way)
+    return heat
+
+
+def fire(x, y, t):
+    waving = 5 * np.sin(y / 13 - 2 * np.pi * t)
+    return (rising(x + waving, y / 1.6, t, 40, 40, 52, 8.5) * 0.85 + spot(x, y / 0.4, 34) * 0.45) * np.clip(1.15 - y / 100, 0, 1)
+
+
+def aura(x, y, t):
+    return rising(x, y, t, 26, 40, 125, 10, 8) * 0.8
+
+
+def sparks(x, y, t):
+    return rising(x, y, t, 16, 34, 120, 5, 9) * 1.6 * np.sin(np.pi * t) ** 0.4
+
+
+def circle(x, y, t):
+    """A ring of light at the feet that opens and lets sparks go."""
+    radius = 18 + 34 * t ** 0.6
+    ring = np.exp(-((np.hypot(x, y / 0.5) - radius) / 5) ** 2) + 0.5 * np.exp(-((np.hypot(x, y / 0.5) - radius * 0.6) / 3) ** 2)
+    return (ring + rising(x, y, t, 12, 40, 90, 5) * 1.2) * (1 - t) ** 0.7
+
+
+def bubble(x, y, t):
+    """Around a whole body, with a gleam that runs over it."""
+    far = np.hypot(x / 50, (y - 66) / 80)
+    rim = np.where(far < 1, 0.12 + 0.75 * far ** 7, np.exp(-((far - 1) / 0.035) ** 2) * 0.87)
+    gleam = spot(x - 70 * np.sin(2 * np.pi * t), y - 66 - 55 * np.cos(2 * np.pi * t), 34) * (far < 1) * 0.5
+    return rim + gleam
+
+
+def burst(x, y, t):
+    angle, far = np.arctan2(y, x), np.hypot(x, y)
+    rays = 0.45 + 0.55 * np.cos(angle * 7 + np.sin(angle * 3) * 2) ** 4
+    return (1.4 * spot(x, y, 22 * (1 - t) + 4) + rays * np.exp(-((far - 62 * t ** 0.5) / 13) ** 2)) * (1 - t) ** 0.6
+
+
+def cloud(x, y, t):
+    rng = np.random.default_rng(2)
+    heat = 0 * x
+    for _ in range(16):
+        a, far, size = rng.uniform(0, 7), rng.uniform(0, 34), rng.uniform(11, 20)
+        heat = heat + spot(x - np.cos(a + t) * far * (0.6 + t), y - 30 - np.sin(a + t) * far * 0.8 - 26 * t, size) * 0.26
+    return heat * np.sin(np.pi * t) ** 0.5
+
+
+def ice(x, y, t):
+    """Splinters that stand around the feet."""
+    heat = spot(x, y / 0.4, 44) * 0.4
+    for i, (place, tall) in enumerate(((-42, 46), (-26, 84), (-6, 60), (14, 96), (30, 66), (45, 40))):
+        inside = np.clip(1 - y / tall, 0, 1) * 13 - np.abs(x - place - y * place * 0.003)
+        heat = heat + np.clip(inside / 3, 0, 1) * (y > -4) * (0.5 + 0.4 * (x > place) + 0.08 * np.sin(2 * np.pi * (t + i / 6)))
+    return heat
+
+
+def charm(x, y, t):
+    """A strip of paper that glows, upright."""
+    paper = (np.abs(x) < 7) & (np.abs(y) < 15)
+    sign = (np.abs(x) < 1.2) & (np.abs(y) < 10) | (np.abs(np.abs(y) - 5) < 1.2) & (np.abs(x) < 4)
+    return np.where(paper, np.where(sign, 0.75, 1.7), 0.8 * spot(x, y / 1.5, 13) + 0.5 * spot(x, (y + 24) / 2, 8))
+
+
+# Each shape: how it's drawn, its size, where its foot is in there, how many pictures.
+SIDES = {"Right": 0, "RightUp": 45, "Up": 90, "LeftUp": 135, "Left": 180, "LeftDown": 225, "Down": 270, "RightDown": 315}
+SHAPES = {**{f"sweep{side}": (lambda x, y, t, turn=turn: sweep(x, y, t, turn), (236, 176), (118, 88), 5) for side, turn in SIDES.items()},
+          "bolt": (bolt, (150, 290), (75, 30), 5), "fire": (fire, (110, 120), (55, 20), 8), "aura": (aura, (120, 160), (60, 15), 8),
+          "sparks": (sparks, (110, 150), (55, 12), 8), "circle": (circle, (130, 140), (65, 36), 7), "bubble": (bubble, (116, 176), (58, 22), 8),
+          "burst": (burst, (150, 150), (75, 75), 6), "cloud": (cloud, (140, 140), (70, 24), 8), "ice": (ice, (130, 130), (65, 24), 4),
+          "charm": (charm, (40, 80), (20, 50), 1)}
+
+
+# From dark to bright. Tinted light has no colour of its own.
+GLOWS = {"bolt": [(0.25, 0.45, 1), (0.6, 0.85, 1), (1, 1, 1)], "fire": [(0.75, 0.1, 0.02), (1, 0.45, 0.05), (1, 0.8, 0.25), (1, 0.97, 0.75)],
+         "cloud": [(0.1, 0.4, 0.1), (0.3, 0.75, 0.2), (0.75, 1, 0.4)], "charm": [(1, 0.5, 0.1), (0.8, 0.15, 0.1), (1, 0.9, 0.5), (1, 0.95, 0.65)],
+         "ice": [(0.3, 0.6, 0.9), (0.6, 0.88, 1), (1, 1, 1)]}
+WHITE = [(0.72, 0.72, 0.72), (0.72, 0.72, 0.72), (1, 1, 1)]
+
+
+def sprites(_):
+    for name, (shape, (width, height), (left, below), frames) in SHAPES.items():
+        y, x = np.mgrid[height - below:-below:-1, -left:width - left].astype(np.float32)
+        for frame in range(frames):
+            heat = shape(x, y, (frame + 0.5) / frames)
+            glow = np.array(GLOWS.get(name, WHITE))
+            colours = [np.interp(heat, np.linspace(0.1, 1.1, len(glow)), channel) for channel in glow.T]
+            image = np.dstack([*colours, np.where(heat < 0.02, 0, np.clip(heat, 0, 1))]).astype(np.float32)
+            yield f"{name}_{frame}", image, {"pivot": (left, below)}
+
+
+# ---- Animations ----
+
+def shown(name, seconds, then=None):
+    frames = [{"$asset": "effects", "sprite": f"{name}_{i}"} for i in range(SHAPES[name][3])]
+    return {"length": seconds, **({"next": then} if then else {}), "behaviours": {"SpriteFrames": {"sprites": frames}}}
+
+
+NOTHING = {"behaviours": {"SpriteFrames": {"sprites": []}}}
+
+
+def machines():
+    """What is over once, what goes on, and what depends on the side or ends with a burst."""
+    for name, seconds in {"bolt": 0.45, "circle": 0.7, "burst": 0.5, "cloud": 1.1, "sparks": 1.2, "bubble": 0.8}.items():
+        yield f"{name}_once", written({"start": shown(name, seconds, "gone"), "gone": NOTHING}, [], "start")
+    for name, seconds in {"fire": 0.8, "aura": 1.2, "bubble": 1.6, "ice": 1.2}.items():
+        yield f"{name}_on", written({"start": shown(name, seconds)}, [], "start")
+    sides = ["Left", "LeftUp", "Up", "RightUp", "Right", "RightDown", "Down", "LeftDown"]  # by "magicindex", from 1
+    yield "sweep", written({"start": NOTHING, **{side: shown(f"sweep{side}", 0.35, "gone") for side in sides}, "gone": NOTHING},
+                           [{"from": "start", "to": side, "when": {"magicindex": i}} for i, side in enumerate(sides, 1)], "start")
+    yield "flight", written({"start": shown("charm", 1), "burst": shown("burst", 0.5, "gone"), "gone": NOTHING},
+                            [{"to": "burst", "when": {"bombstart": True}}], "start")
+
+
+# ---- Templates ----
+
+GOLD, SKY, FLAME, LEAF, BLOOD, VIOLET, SNOW = (1, 0.9, 0.55), (0.55, 0.85, 1), (1, 0.6, 0.25), (0.5, 1, 0.45), (1, 0.3, 0.25), (0.8, 0.5, 1), (1, 1, 1)
+
+
+def picture(machine, tint, layer="Actor"):
+    colour = dict(zip("rgba", (*tint, 1)))
+    return thing("picture", {"class": "SpriteRenderer", "sortingLayer": layer, "color": colour},
+                 {"class": "Animator", "controller": {"$asset": machine, "bundle": BUNDLE}})
+
+
+def part(machine, tint, kind="VyNormalEffect", layer="Actor", **members):
+    """A part of a skill's effect; it says itself where it is seen."""
+    return lambda name: thing(name, {"class": kind, "animator": {"$object": f"{name}/picture", "class": "Animator"}, **members},
+                              children=[picture(machine, tint, layer)])
+
+
+def effect(*parts, seconds=1.5):
+    return thing("", {"class": "VyEffectComponent", "m_fEffectSafeTime": seconds},
+                 children=[one(f"part{i}") for i, one in enumerate(parts)])
+
+
+def called(tint):
+    """At the feet of whoever casts."""
+    return effect(part("circle_once", tint, m_OffsetStart={"x": 0, "y": -0.65, "z": 0}, layerOffset=-100))
+
+
+def struck(machine, tint, **members):
+    """At whoever is aimed at."""
+    return part(machine, tint, referMode="Master", **members)
+
+
+FEET = {"IsBttomTrmBind": True, "bFllowTarget": True}
+SKILLS = {  # by the effect's number: ten times the skill's for what is at its caster
+    10000: effect(part("sweep", SNOW, bNeedEightDir=True)), 10010: effect(part("sweep", SKY, bNeedEightDir=True)),
+    10030: effect(part("sweep", FLAME, bNeedEightDir=True)), 10020: called(GOLD), 20020: called(SKY), 20040: called(SKY),
+    20070: called(FLAME), 30010: called(LEAF), 30030: called(GOLD), 30040: called(LEAF),
+    2002: effect(struck("bolt_once", SNOW, **FEET)),
+    2007: effect(struck("fire_on", SNOW, layer=""), seconds=600),  # until the server ends it
+    3001: effect(struck("cloud_once", SNOW, **FEET)),
+    3003: effect(part("flight", GOLD, "VyTrackingFlyEffect", m_fFlySpeed=9), seconds=2.5),
+    3004: effect(struck("sparks_once", LEAF, **FEET))}
+
+
+def state(*children):
+    """What shows a state of an actor: it stands at its feet."""
+    return thing("", children=list(children))
+
+
+STATES = {"2004": ("bubble_on", SKY), "1010": ("bubble_once", GOLD), "break": ("burst_once", BLOOD), "block": ("burst_once", SKY),
+          "6065": ("burst_once", GOLD), "6066": ("burst_once", VIOLET), "6067": ("ice_on", SNOW), "6068": ("bubble_on", VIOLET),
+          "6069": ("aura_on", BLOOD), "6070": ("aura_on", VIOLET), "6071": ("aura_on", FLAME), "6072": ("aura_on", GOLD),
+          "6074": ("bubble_on", GOLD)}
+
+
+def save(content):
+    for name, machine in machines():
+        (content / "sprite" / "effects.package" / f"{name}.controller.json").write_text(machine)
+    trees = {**{f"magic/animationtemplate/{number}": tree for number, tree in SKILLS.items()},
+             **{f"buff/{name}": state(picture(*look)) for name, look in STATES.items()}}
+    for path, tree in trees.items():
+        folder, name = content / "templates" / f"{path}.template", path.split("/")[-1]
+        folder.mkdir(parents=True, exist_ok=True)
+        (folder / f"{name}.template.json").write_text(json.dumps({**tree, "name": name}, indent=1) + "\n")
