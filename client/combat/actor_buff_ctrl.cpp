@@ -1,16 +1,30 @@
 #include "actor_buff_ctrl.hpp"
-#include "client/protocol/messages/records/shared.hpp"
-#include "client/world/actors/actor_base.hpp"
+#include "client/combat/actor_buff_kinds.hpp"
 
-DESCRIBE(VyActorBuffCtrl) { METHODS(Init, CheckBuff, OnDestroy); }
+DESCRIBE(VyActorBuffCtrl) { METHODS(Init, GetBuffByFeatureType, CheckBuff, OnDestroy, destroyed); }
 
 void VyActorBuffCtrl::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);
     actor = value;
 }
+Ref<VyActorBuffBase> VyActorBuffCtrl::GetBuffByFeatureType(FeatureType featureType) {
+    HOT(GetBuffByFeatureType, featureType);
+    if (!m_ActorBuffDic.has(featureType)) m_ActorBuffDic.set(featureType, displayOf(featureType));
+    const auto display = m_ActorBuffDic[featureType];
+    if (display) display->Init(actor.get());
+    return display;
+}
 bool VyActorBuffCtrl::CheckBuff(FeatureType featureType) {
     HOT(CheckBuff, featureType);
-    return actor && actor->data && actor->data->feature &&
-           actor->data->feature->n_bo_AllFeature & static_cast<i64>(featureType);
+    const auto display = m_ActorBuffDic.get(featureType);
+    return display && display->boBuffState;
 }
-void VyActorBuffCtrl::OnDestroy() { HOT(OnDestroy); }
+void VyActorBuffCtrl::OnDestroy() {
+    HOT(OnDestroy);
+    for (const auto& [state, display] : m_ActorBuffDic)
+        if (display) display->OnDestroy();
+}
+void VyActorBuffCtrl::destroyed() {
+    HOT(destroyed);
+    OnDestroy();
+}

@@ -1,16 +1,30 @@
 #include "actor_buff_manager.hpp"
-#include "client/world/actors/actor_base.hpp"
+#include "client/combat/actor_buff_kinds.hpp"
 
 DESCRIBE(VyActorBuffManager) {
-    METHODS(RefreshBuff, AddBuff);
+    METHODS(RefreshBuff, AddBuff, RemoveBuff);
     READONLY(Instance, Instance);
+}
+
+static Ref<VyActorBuffBase> displayFor(const Ref<VyActorBase>& actor, FeatureType featureType) {
+    const auto displays = actor ? actor->BuffCtrl() : nullptr;
+    return displays ? displays->GetBuffByFeatureType(featureType) : nullptr;
 }
 
 void VyActorBuffManager::RefreshBuff(const Ref<VyActorBase>& actor, u32 allBuff, bool boInitFeature) {
     HOT(RefreshBuff, actor, allBuff, boInitFeature);
-    logOnce("VyActorBuffManager::RefreshBuff isn't built yet");
+    for (u32 bit = 1; bit <= static_cast<u32>(FeatureType::STATE_KUANGZHANSHI); bit <<= 1) {
+        const auto state = static_cast<FeatureType>(bit);
+        if (allBuff & bit) AddBuff(state, actor, boInitFeature, false);
+        else RemoveBuff(state, actor);
+    }
 }
-void VyActorBuffManager::AddBuff(FeatureType buff, const Ref<VyActorBase>& actor, bool boInitFeature, bool isSingle) {
-    HOT(AddBuff, buff, actor, boInitFeature, isSingle);
-    logOnce("VyActorBuffManager::AddBuff isn't built yet");
+void VyActorBuffManager::AddBuff(FeatureType featureType, const Ref<VyActorBase>& actor, bool boInitFeature,
+                                 bool isSingle) {
+    HOT(AddBuff, featureType, actor, boInitFeature, isSingle);
+    if (const auto display = displayFor(actor, featureType)) display->AddBuff(boInitFeature);
+}
+void VyActorBuffManager::RemoveBuff(FeatureType featureType, const Ref<VyActorBase>& actor) {
+    HOT(RemoveBuff, featureType, actor);
+    if (const auto display = displayFor(actor, featureType)) display->RemoveBuff();
 }

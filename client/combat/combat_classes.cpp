@@ -1,5 +1,7 @@
 #include "client/classes.hpp"
 #include "client/combat/actor_buff_ctrl.hpp"
+#include "client/combat/actor_buff_despown.hpp"
+#include "client/combat/actor_buff_kinds.hpp"
 #include "client/combat/actor_buff_manager.hpp"
 #include "client/combat/actor_cast_skill_indicate.hpp"
 #include "client/combat/actor_skill_cast_manager.hpp"
@@ -21,9 +23,11 @@ void addCombatClasses() {
                VyDrugBuffManager, SkillBaseData, SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager,
                VyAutoBattleManager, VyAutoBattleBase, VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
     Names::add<SkillIndicateCtrl, VyActorCastSkillIndicate>();
-    Names::add<VyActorSkillCastManager, FeatureType, VyActorBuffCtrl, VyActorBuffManager, VySkillCompnent,
-               VySKillComponetEventDispatcherFrameBehavior, AiSkill, emAutoBattleType, VyDrugBuffManager, SkillBaseData,
-               SkillData, SkillDataManager, SkillTimer, VyActorStruckCtrlManager, VyAutoBattleManager, VyAutoBattleBase,
-               VyNormalAutoBattleBase, VySkillHelper, VySkillInfoData>();
     Names::add<VySkillEffectItem, VySKillComponetEventDispatcher>();
+    Names::add<VyActorBuffBase, EffectBuff, LastingBuff, OneShotBuff, BurnBuff, VyActorBuffDespown>();
+    Names::add<VyActorViscosityBuff, VyActorJinZhongZhaoBuff, VyActorFireBuff, VyActorYuShiJuFenBuff,
+               VyActorBingDongBuff, VyActorXueJiZhiRenBuff, VyActorJingGangHuTiBuff, VyActorJinHunZhiLiBuff,
+               VyActorXieWangBiZhangBuff, VyActorFeiXueZhiMaoBuff, VyActorKuangZhanShiZhiXueBuff, VyActorRenZheWuDiBuff,
+               VyActorWuJiZhiLiBuff, VyActorBreakBuff, VyActorBlockBuff, VyActorPoisonBuff, VyActorPetrificationBuff,
+               VyActorStealthBuff, VyActorMagicShieldBuff, VyActorBodyShieldBuff>();
 }

@@ -53,7 +53,7 @@ def fire(x, y, t):
 
 
 def aura(x, y, t):
-    return rising(x, y, t, 26, 40, 125, 10, 8) * 0.8
+    return rising(x, y / 1.5, t, 64, 42, 72, 7.5, 8) * 0.55
 
 
 def sparks(x, y, t):
@@ -69,9 +69,9 @@ def circle(x, y, t):
 
 def bubble(x, y, t):
     """Around a whole body, with a gleam that runs over it."""
-    far = np.hypot(x / 50, (y - 66) / 80)
+    far = np.hypot(x / 40, (y - 46) / 58)
     rim = np.where(far < 1, 0.12 + 0.75 * far ** 7, np.exp(-((far - 1) / 0.035) ** 2) * 0.87)
-    gleam = spot(x - 70 * np.sin(2 * np.pi * t), y - 66 - 55 * np.cos(2 * np.pi * t), 34) * (far < 1) * 0.5
+    gleam = spot(x - 50 * np.sin(2 * np.pi * t), y - 46 - 42 * np.cos(2 * np.pi * t), 27) * (far < 1) * 0.5
     return rim + gleam
 
 
@@ -110,7 +110,7 @@ def charm(x, y, t):
 SIDES = {"Right": 0, "RightUp": 45, "Up": 90, "LeftUp": 135, "Left": 180, "LeftDown": 225, "Down": 270, "RightDown": 315}
 SHAPES = {**{f"sweep{side}": (lambda x, y, t, turn=turn: sweep(x, y, t, turn), (236, 176), (118, 88), 5) for side, turn in SIDES.items()},
           "bolt": (bolt, (150, 290), (75, 30), 5), "fire": (fire, (110, 120), (55, 20), 8), "aura": (aura, (120, 160), (60, 15), 8),
-          "sparks": (sparks, (110, 150), (55, 12), 8), "circle": (circle, (130, 140), (65, 36), 7), "bubble": (bubble, (116, 176), (58, 22), 8),
+          "sparks": (sparks, (110, 150), (55, 12), 8), "circle": (circle, (130, 140), (65, 36), 7), "bubble": (bubble, (96, 136), (48, 22), 8),
           "burst": (burst, (150, 150), (75, 75), 6), "cloud": (cloud, (140, 140), (70, 24), 8), "ice": (ice, (130, 130), (65, 24), 4),
           "charm": (charm, (40, 80), (20, 50), 1)}
 
@@ -135,9 +135,10 @@ def sprites(_):
 
 # ---- Animations ----
 
-def shown(name, seconds, then=None):
+def shown(name, seconds, then=None, sound=0):
     frames = [{"$asset": "effects", "sprite": f"{name}_{i}"} for i in range(SHAPES[name][3])]
-    return {"length": seconds, **({"next": then} if then else {}), "behaviours": {"SpriteFrames": {"sprites": frames}}}
+    return {"length": seconds, **({"next": then} if then else {}), "behaviours": {
+        "SpriteFrames": {"sprites": frames}, **({"VyEffectAnimationState": {"nBundSoundID": sound}} if sound else {})}}
 
 
 NOTHING = {"behaviours": {"SpriteFrames": {"sprites": []}}}
@@ -145,7 +146,10 @@ NOTHING = {"behaviours": {"SpriteFrames": {"sprites": []}}}
 
 def machines():
     """What is over once, what goes on, and what depends on the side or ends with a burst."""
-    for name, seconds in {"bolt": 0.45, "circle": 0.7, "burst": 0.5, "cloud": 1.1, "sparks": 1.2, "bubble": 0.8}.items():
+    for number in CASTS:
+        yield f"cast{number}", written({"start": shown("circle", 0.7, "gone", number), "gone": NOTHING}, [], "start")
+    yield "flash", written({"rest": NOTHING, "start": shown("bubble", 0.8, "rest")}, [], "rest")  # only when it's played
+    for name, seconds in {"bolt": 0.45, "burst": 0.5, "cloud": 1.1, "sparks": 1.2}.items():
         yield f"{name}_once", written({"start": shown(name, seconds, "gone"), "gone": NOTHING}, [], "start")
     for name, seconds in {"fire": 0.8, "aura": 1.2, "bubble": 1.6, "ice": 1.2}.items():
         yield f"{name}_on", written({"start": shown(name, seconds)}, [], "start")
@@ -159,6 +163,8 @@ def machines():
 # ---- Templates ----
 
 GOLD, SKY, FLAME, LEAF, BLOOD, VIOLET, SNOW = (1, 0.9, 0.55), (0.55, 0.85, 1), (1, 0.6, 0.25), (0.5, 1, 0.45), (1, 0.3, 0.25), (0.8, 0.5, 1), (1, 1, 1)
+
+CASTS = {10020: GOLD, 20020: SKY, 20040: SKY, 20070: FLAME, 30010: LEAF, 30030: GOLD, 30040: LEAF}  # their sounds have the same numbers
 
 
 def picture(machine, tint, layer="Actor"):
@@ -178,9 +184,9 @@ def effect(*parts, seconds=1.5):
                  children=[one(f"part{i}") for i, one in enumerate(parts)])
 
 
-def called(tint):
+def called(number, tint):
     """At the feet of whoever casts."""
-    return effect(part("circle_once", tint, m_OffsetStart={"x": 0, "y": -0.65, "z": 0}, layerOffset=-100))
+    return effect(part(f"cast{number}", tint, m_OffsetStart={"x": 0, "y": -0.65, "z": 0}, layerOffset=-100))
 
 
 def struck(machine, tint, **members):
@@ -191,8 +197,7 @@ def struck(machine, tint, **members):
 FEET = {"IsBttomTrmBind": True, "bFllowTarget": True}
 SKILLS = {  # by the effect's number: ten times the skill's for what is at its caster
     10000: effect(part("sweep", SNOW, bNeedEightDir=True)), 10010: effect(part("sweep", SKY, bNeedEightDir=True)),
-    10030: effect(part("sweep", FLAME, bNeedEightDir=True)), 10020: called(GOLD), 20020: called(SKY), 20040: called(SKY),
-    20070: called(FLAME), 30010: called(LEAF), 30030: called(GOLD), 30040: called(LEAF),
+    10030: effect(part("sweep", FLAME, bNeedEightDir=True)), **{number: called(number, tint) for number, tint in CASTS.items()},
     2002: effect(struck("bolt_once", SNOW, **FEET)),
     2007: effect(struck("fire_on", SNOW, layer=""), seconds=600),  # until the server ends it
     3001: effect(struck("cloud_once", SNOW, **FEET)),
@@ -205,7 +210,7 @@ def state(*children):
     return thing("", children=list(children))
 
 
-STATES = {"2004": ("bubble_on", SKY), "1010": ("bubble_once", GOLD), "break": ("burst_once", BLOOD), "block": ("burst_once", SKY),
+STATES = {"2004": ("bubble_on", SKY), "1010": ("flash", GOLD), "break": ("burst_once", BLOOD), "block": ("burst_once", SKY),
           "6065": ("burst_once", GOLD), "6066": ("burst_once", VIOLET), "6067": ("ice_on", SNOW), "6068": ("bubble_on", VIOLET),
           "6069": ("aura_on", BLOOD), "6070": ("aura_on", VIOLET), "6071": ("aura_on", FLAME), "6072": ("aura_on", GOLD),
           "6074": ("bubble_on", GOLD)}

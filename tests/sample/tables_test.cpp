@@ -106,7 +106,7 @@ TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
     }
     for (const u32 id : {41u, 42u}) EXPECT_TRUE(tables->GetItemBase(static_cast<int>(id)));
     for (const auto& [key, skill] : tables->m_SkillBaseDataDic)
-        EXPECT_TRUE(tables->m_SoundInfoDic.has(skill->nSoundID)) << "sound " << skill->nSoundID;
+        EXPECT_TRUE(skill->nSoundID == 0 || tables->m_SoundInfoDic.has(skill->nSoundID)) << "sound " << skill->nSoundID;
     const auto expectSound = [](const std::string& file) {
         EXPECT_TRUE(std::filesystem::exists(content / "resourcesab/sound/sounds.package" / file)) << file;
     };
