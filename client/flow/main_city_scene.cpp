@@ -28,8 +28,8 @@ void MainCityScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
     HOT(Init, mapInfo, isDeep);
     BaseScene::Init(mapInfo, isDeep);
     if (mapInfo && mapInfo->soundID != 0) VySoundPlayerManager::Instance()->PlayBGM(static_cast<int>(mapInfo->soundID));
-    music_ = on<&MainCityScene::OnPlayeBGM>(this);
-    Messenger::Instance()->AddEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE, music_);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE,
+                                            on<&MainCityScene::OnPlayeBGM>(this));
     VyAutoStateUIManager::Instance()->Init();
     VyAutoBattleManager::Instance()->Init(isDeep);
     VyAutoFPSOrganizationGame::Instance()->Init();
@@ -50,7 +50,8 @@ void MainCityScene::OnLoadingCompleted(bool isDeep) {
 void MainCityScene::OnDispose(bool isDeep) {
     HOT(OnDispose, isDeep);
     BaseScene::OnDispose(isDeep);
-    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE, music_);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE,
+                                               on<&MainCityScene::OnPlayeBGM>(this));
     VyAutoFPSOrganizationGame::Instance()->Release();
     if (!isDeep) VyActorCreaterManager::Instance()->ClearData(false);
     VyPoolManagerNew::Instance()->DestroySpawnPoolOnChangMap();

@@ -17,7 +17,4 @@ public:
     // These do nothing: there to be patched.
     void DisposeRes();
     void NotIndulgeFun();
-
-private:
-    Callback<void(bool)> music_;
 };
