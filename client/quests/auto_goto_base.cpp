@@ -67,7 +67,7 @@ bool VyAutoGotoBase::IsSafe() const {
 }
 
 /// Nothing for a value of another kind.
-template<class T> static Ref<T> objectIn(const Value& value) { return Ref(value.object()).as<T>(); }
+template<class T> static Ref<T> objectIn(const Value& value) { return Ref<Object>(value.object()).as<T>(); }
 
 /// A walk asked for while the player is held would be refused, and nobody would ask again.
 static bool canSetOut() {

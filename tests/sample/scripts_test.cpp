@@ -93,15 +93,15 @@ TEST_F(SampleScriptsTest, AMessageThatOnlyALayoutDescribesComesThroughTheConnect
         end)",
                  "test");
 
-    Peer server;
+    Peer peer;
     const auto engine = VyNetworkEngine::Instance();
-    engine->Connect("127.0.0.1", server.port, on<&MsgReciveer::OnReceiveMsg>(MsgReciveer::Instance().get()));
-    server.accept();
+    engine->Connect("127.0.0.1", peer.port, on<&MsgReciveer::OnReceiveMsg>(MsgReciveer::Instance().get()));
+    peer.accept();
     waitFor([&] { return engine->Connected(); });
     // "李白" in the servers' code page, then two kinds of items
     const std::string body = bytesOf("77 01  FE FF FF FF FF FF FF 7F  C0 EE B0 D7") + std::string(44, '\0') +
                              bytesOf("02 00 00 00  29 00 00 00 01 00  E9 03 00 00 05 00");
-    server.send(bytesOf("4A 00 00 00 00 00") + body);
+    peer.send(bytesOf("4A 00 00 00 00 00") + body);
     waitFor([&] { return !scripts->global("found").isNil(); });
     EXPECT_EQ(scripts->global("found").text(), "李白9223372036854775807:1001x5");
     engine->Close();

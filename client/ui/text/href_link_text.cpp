@@ -44,7 +44,7 @@ std::string HrefLinkText::GetOutputText() const {
         const auto link = addLink(links.tag, characters, links.text);
         TaggedTexts colors(links.text, "<color=*>", "</color>");
         while (colors.next())
-            if (const auto color = Color::parse(std::string(colors.tag))) link->TextColor = *color;
+            if (const auto named = Color::parse(std::string(colors.tag))) link->TextColor = *named;
         add(links.text);
     }
     add(links.before);

@@ -220,10 +220,10 @@ void VyPlayerActor::AttachFollowTarget(const Ref<VyActorBase>& target, bool isFo
     gridOut = distance;
     TargetFollowCheck(target->ActorBindData()->grid);
 }
-void VyPlayerActor::OnFollowToTarget(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
-    HOT(OnFollowToTarget, sender, data);
-    if (data->eventType == VyEventDispatchType::ActorMove && data->data)
-        TargetFollowCheck((*data->data)[0].as<GridIndex>());
+void VyPlayerActor::OnFollowToTarget(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
+    HOT(OnFollowToTarget, sender, args);
+    if (args->eventType == VyEventDispatchType::ActorMove && args->data)
+        TargetFollowCheck((*args->data)[0].as<GridIndex>());
 }
 /// The walk there must not end the following.
 void VyPlayerActor::TargetFollowCheck(GridIndex grid) {

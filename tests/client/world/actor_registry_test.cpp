@@ -15,9 +15,9 @@ class ActorRegistryTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
-        const std::string folder = "resourcesab/templates/scenetemplate/actorbasetemplate/";
+        const std::string templates = "resourcesab/templates/scenetemplate/actorbasetemplate/";
         for (const std::string name : {"MonsterBaseNew", "NPCBase"})
-            package(folder + lowerCase(name) + ".template",
+            package(templates + lowerCase(name) + ".template",
                     {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
     }
     void TearDown() override {

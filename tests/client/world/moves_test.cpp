@@ -97,7 +97,7 @@ protected:
         }
         const auto move = moved();
         move->btMoveType = static_cast<u8>(type);
-        move->dir = type == emMoveType::emReverse ? (face + 4) % 8 : face;
+        move->dir = static_cast<u8>(type == emMoveType::emReverse ? (face + 4) % 8 : face);
         send(move);
     }
     void teleport() {
