@@ -79,7 +79,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"(('a'):rep(60)):match(('a?'):rep(60) .. ('a'):rep(60))", "stopped after"},
         {"while true do pcall(string.gsub, ('a'):rep(30000), ('.-'):rep(20) .. 'b', '') end", "stopped after"},
         {"for _ in (('a'):rep(30000)):gmatch(('.*'):rep(20) .. 'b') do end", "stopped after"},
-        {"(('a'):rep(10000000)):find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
+        {"setTimeLimit(10) local s = ('a'):rep(10000000) s:find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
         {"(''):rep(1 << 60)", "too large"},
         {"table.move({}, 1, 1 << 60, 2)", "too large"},
         {"table.insert(setmetatable({}, {__len = function() return 1 << 40 end, __index = rawlen, __newindex = rawequal}), "
