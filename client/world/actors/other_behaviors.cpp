@@ -41,6 +41,29 @@ static int lying(const Ref<VyActorBase>& actor, const Ref<VyActorBindData>& bind
     return animationHash(actor->Is3DModel() ? "die" : ActionHashCode::GetDieFrameByEFaceDir(bindData->eFaceDir));
 }
 
+/// What several kinds of actors do alike.
+static void stand(const std::vector<Ref<Animator>>& machines, int direction) {
+    for (const Ref<Animator>& machine : machines) {
+        machine->set(ActionHashCode::speedHashCode, -1);
+        machine->set(ActionHashCode::idlestate, direction);
+    }
+}
+static void walk(const std::vector<Ref<Animator>>& machines, int direction) {
+    for (const Ref<Animator>& machine : machines) {
+        if (machine->get(ActionHashCode::speedHashCode) <= 0) machine->setTrigger(ActionHashCode::moveTrigger);
+        machine->set(ActionHashCode::speedHashCode, 2);
+        machine->set(ActionHashCode::runstateCode, direction);
+    }
+}
+static void strike(const std::vector<Ref<Animator>>& machines, int action, int direction) {
+    for (const Ref<Animator>& machine : machines) {
+        machine->setTrigger(ActionHashCode::skillstateCode);
+        machine->set(ActionHashCode::skillIDCode, action);
+        machine->set(ActionHashCode::skillIndexCode, direction);
+        machine->set(ActionHashCode::idlestate, direction);
+    }
+}
+
 DESCRIBE(NetWorkIdleDo) { METHODS(DoActor); }
 void NetWorkIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
@@ -72,12 +95,7 @@ void NetWorkAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->setTrigger(ActionHashCode::skillstateCode);
-        machine->set(ActionHashCode::skillIDCode, args->actionID);
-        machine->set(ActionHashCode::skillIndexCode, facing(bindData));
-        machine->set(ActionHashCode::idlestate, facing(bindData));
-    }
+    strike(machines(), args->actionID, facing(bindData));
     bindData->eFaceDirCache = EFaceDir::None;  // the next step turns it again
 }
 
@@ -121,21 +139,14 @@ DESCRIBE(MonsterIdleDo) { METHODS(DoActor); }
 void MonsterIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->set(ActionHashCode::speedHashCode, -1);
-        machine->set(ActionHashCode::idlestate, facing(bindData));
-    }
+    stand(machines(), facing(bindData));
 }
 
 DESCRIBE(MonsterMoveDo) { METHODS(DoActor); }
 void MonsterMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    for (const Ref<Animator>& machine : machines()) {
-        if (machine->get(ActionHashCode::speedHashCode) <= 0) machine->setTrigger(ActionHashCode::moveTrigger);
-        machine->set(ActionHashCode::speedHashCode, 2);
-        machine->set(ActionHashCode::runstateCode, facing(bindData));
-    }
+    walk(machines(), facing(bindData));
 }
 
 DESCRIBE(MonsterAttackDo) { METHODS(DoActor); }
@@ -143,12 +154,7 @@ void MonsterAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->setTrigger(ActionHashCode::skillstateCode);
-        machine->set(ActionHashCode::skillIDCode, args->actionID);
-        machine->set(ActionHashCode::skillIndexCode, facing(bindData));
-        machine->set(ActionHashCode::idlestate, facing(bindData));
-    }
+    strike(machines(), args->actionID, facing(bindData));
 }
 
 DESCRIBE(MonsterDeadthDo) { METHODS(DoActor, Init); }
@@ -186,21 +192,14 @@ DESCRIBE(PetIdleDo) { METHODS(DoActor); }
 void PetIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->set(ActionHashCode::speedHashCode, -1);
-        machine->set(ActionHashCode::idlestate, facing(bindData));
-    }
+    stand(machines(), facing(bindData));
 }
 
 DESCRIBE(PetMoveDo) { METHODS(DoActor); }
 void PetMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    for (const Ref<Animator>& machine : machines()) {
-        if (machine->get(ActionHashCode::speedHashCode) <= 0) machine->setTrigger(ActionHashCode::moveTrigger);
-        machine->set(ActionHashCode::speedHashCode, 2);
-        machine->set(ActionHashCode::runstateCode, facing(bindData));
-    }
+    walk(machines(), facing(bindData));
 }
 
 DESCRIBE(PetAttackDo) { METHODS(DoActor); }
@@ -208,12 +207,7 @@ void PetAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Behavi
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->setTrigger(ActionHashCode::skillstateCode);
-        machine->set(ActionHashCode::skillIDCode, args->actionID);
-        machine->set(ActionHashCode::skillIndexCode, facing(bindData));
-        machine->set(ActionHashCode::idlestate, facing(bindData));
-    }
+    strike(machines(), args->actionID, facing(bindData));
 }
 
 DESCRIBE(PetDeadthDo) { METHODS(DoActor); }
