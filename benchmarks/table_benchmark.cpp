@@ -68,12 +68,15 @@ std::string tableOf(const Class& row, int rows) {
 }
 
 void openTableOf30000Rows(benchmark::State& state) {
-    const std::string text = tableOf(ItemBase::classInfo(), 30'000);
+    const auto file = make<LoadedRes>();
+    const auto text = make<DataAsset>();
+    text->bytes = tableOf(ItemBase::classInfo(), 30'000);
+    file->obj = text;
+    const auto tables = GameDBConfig::Instance();
     for (auto _ : state) {
-        auto table = GameDBConfig::ToGameCsvBaseData(text, true);
-        benchmark::DoNotOptimize(table);
+        tables->LoadItemBase(file, {});
         state.PauseTiming();
-        table = nullptr;
+        tables->dicGameCsvData.clear();
         Object::sweep();
         state.ResumeTiming();
     }
@@ -118,6 +121,8 @@ void longestFrameWhileAllTablesLoad(benchmark::State& state) {
     thisIsTheMainThread();
     const auto folder = std::filesystem::temp_directory_path() / "vyclient-benchmark-tables";
     theDevice().persistentFolder = theDevice().packagedFolder = folder;
+    ResourceManager::Utility::CACHE_PATH.clear();  // another benchmark's
+    ResourceManager::Utility::STREAMINGASSETS_AB_PATH.clear();
     ResourceManager::Utility::Init();
     const auto content = make<SceneObject>("content");
     const auto loader = content->add<ResourceLoader>();
@@ -150,6 +155,7 @@ void longestFrameWhileAllTablesLoad(benchmark::State& state) {
             longest = std::max(longest, milliseconds() - start);
         }
     }
+    if (!GameDBConfig::Instance()->GetItemBase(30'000)) state.SkipWithError("the tables didn't come");
     GameDBConfig::Instance()->dicGameCsvData.clear();
     theScenes().destroyAll();
     std::filesystem::remove_all(folder);

@@ -12,13 +12,18 @@
 #include "engine/core/files.hpp"
 #include "engine/core/text.hpp"
 
-bool isPlainName(std::string_view name) {
+bool isPlainName(std::string_view name) {  // for 100,000 names at a start: it looks at each letter once
     constexpr std::size_t longestPart = 255, longest = 1024;  // what folders can hold
-    if (name.empty() || name.size() > longest || name.find_first_of(std::string_view("\\:\0", 3)) != name.npos ||
-        !isUtf8(name))
-        return false;
-    for (const std::string_view part : split(name, '/'))
+    if (name.size() > longest || !isUtf8(name)) return false;
+    std::size_t begin = 0;
+    for (std::size_t i = 0; i <= name.size(); ++i) {
+        const char c = i < name.size() ? name[i] : '/';
+        if (c == '\\' || c == ':' || c == '\0') return false;
+        if (c != '/') continue;
+        const std::string_view part = name.substr(begin, i - begin);
         if (part.empty() || part == "." || part == ".." || part.size() > longestPart) return false;
+        begin = i + 1;
+    }
     return true;
 }
 

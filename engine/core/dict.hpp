@@ -1,7 +1,7 @@
 // Dictionaries of the data model, in the order of insertion. A copied Dict is the same dictionary.
 #pragma once
 #include <list>
-#include <unordered_map>
+#include <unordered_set>
 #include "list.hpp"
 
 /// Anything with keys, without their C++ type: a dictionary, or a script's table.
@@ -33,6 +33,80 @@ template<class K, class V> class Dict {
 public:
     using Entry = std::pair<const K, V>;
 
+private:
+    struct Node {
+        Entry entry;
+        bool isGone = false;  // removed while somebody walks here
+    };
+    using Place = typename std::list<Node>::iterator;
+    struct HashOfKey {
+        using is_transparent = void;
+        std::size_t operator()(const K& key) const { return std::hash<K>()(key); }
+        std::size_t operator()(Place place) const { return (*this)(place->entry.first); }
+    };
+    struct SameKey {
+        using is_transparent = void;
+        static const K& keyOf(const K& key) { return key; }
+        static const K& keyOf(const Place& place) { return place->entry.first; }
+        bool operator()(const auto& a, const auto& b) const { return keyOf(a) == keyOf(b); }
+    };
+
+    struct Body final : Keyed {
+        std::list<Node> nodes;
+        std::unordered_set<Place, HashOfKey, SameKey> byKey;
+        int walks = 0;
+        bool hasGone = false;
+
+        V* find(const K& key) const {
+            const auto found = byKey.find(key);
+            return found == byKey.end() ? nullptr : &(*found)->entry.second;
+        }
+        void put(const K& key, V value) {
+            if (V* found = find(key)) *found = std::move(value);
+            else byKey.insert(nodes.insert(nodes.end(), Node{Entry(key, std::move(value))}));
+        }
+        bool drop(const K& key) {
+            const auto found = byKey.find(key);
+            if (found == byKey.end()) return false;
+            const Place place = *found;
+            byKey.erase(found);
+            if (walks) place->isGone = hasGone = true;
+            else nodes.erase(place);
+            return true;
+        }
+        void forgetGone() {
+            hasGone = false;
+            nodes.remove_if([](const Node& n) { return n.isGone; });
+        }
+
+        int count() const override { return static_cast<int>(byKey.size()); }
+        Value get(const Value& key) const override {
+            V* found = find(key.as<K>());
+            return found ? Value(*found) : Value();
+        }
+        Value getOrDefault(const Value& key) const override {
+            V* found = find(key.as<K>());
+            return found ? Value(*found) : Value(V());
+        }
+        void set(const Value& key, const Value& value) override { put(key.as<K>(), value.as<V>()); }
+        bool remove(const Value& key) override { return drop(key.as<K>()); }
+        bool has(const Value& key) const override { return find(key.as<K>()); }
+        void clear() override {
+            byKey.clear();
+            if (!walks) return nodes.clear();
+            for (Node& n : nodes) n.isGone = true;
+            hasGone = true;
+        }
+        List<Value> keys() const override {
+            List<Value> all;
+            for (const Node& n : nodes)
+                if (!n.isGone) all.add(Value(n.entry.first));
+            return all;
+        }
+        Ref<Keyed> another() const override { return new Body; }
+    };
+
+public:
     int size() const { return body_.get()->count(); }
     bool empty() const { return size() == 0; }
     bool has(const K& key) const { return body_.get()->find(key); }
@@ -50,9 +124,12 @@ public:
     void clear() const { body_.get()->clear(); }
     Dict copy() const {
         Dict c;
-        for (const Entry& e : body_.get()->entries) c.set(e.first, e.second);
+        c.reserve(size());
+        for (const Node& n : body_.get()->nodes)
+            if (!n.isGone) c.set(n.entry.first, n.entry.second);
         return c;
     }
+    void reserve(int count) const { body_.get()->byKey.reserve(static_cast<std::size_t>(count)); }
     /// Whether both are the same dictionary, not whether the entries are equal.
     bool operator==(const Dict& other) const { return body_ == other.body_; }
     Keyed& keyed() const { return *body_; }
@@ -60,70 +137,31 @@ public:
     /// Walks the keys that were there at the start and skips those removed meanwhile; hands out copies.
     class Walk {
     public:
-        explicit Walk(const Dict& dict) : dict_(dict) {
-            keys_.reserve(static_cast<std::size_t>(dict.size()));
-            for (const Entry& e : dict.body_.get()->entries) keys_.push_back(e.first);
+        explicit Walk(const Dict& dict) : body_(dict.body_), at_(body_->nodes.begin()), left_(body_->nodes.size()) {
+            ++body_->walks;
         }
-        Entry operator*() const { return {keys_[i_], dict_[keys_[i_]]}; }
-        void operator++() { ++i_; }
+        ~Walk() {
+            if (--body_->walks == 0 && body_->hasGone) body_->forgetGone();
+        }
+        Walk(const Walk&) = delete;
+        Walk& operator=(const Walk&) = delete;
+        Entry operator*() const { return at_->entry; }
+        void operator++() { ++at_, --left_; }
         bool operator!=(std::nullptr_t) {
-            while (i_ < keys_.size() && !dict_.has(keys_[i_])) ++i_;
-            return i_ < keys_.size();
+            while (left_ && at_->isGone) ++*this;
+            return left_;
         }
 
     private:
-        Dict dict_;
-        std::vector<K> keys_;
-        std::size_t i_ = 0;
+        Ref<Body> body_;
+        Place at_;
+        std::size_t left_;
     };
     Walk begin() const { return Walk(*this); }
     std::nullptr_t end() const { return nullptr; }
 
 private:
     friend struct Convert<Dict>;
-    struct Body final : Keyed {
-        std::list<Entry> entries;
-        std::unordered_map<K, typename std::list<Entry>::iterator> byKey;
-
-        V* find(const K& key) const {
-            const auto found = byKey.find(key);
-            return found == byKey.end() ? nullptr : &found->second->second;
-        }
-        void put(const K& key, V value) {
-            if (V* found = find(key)) *found = std::move(value);
-            else byKey.emplace(key, entries.emplace(entries.end(), key, std::move(value)));
-        }
-        bool drop(const K& key) {
-            const auto found = byKey.find(key);
-            if (found == byKey.end()) return false;
-            entries.erase(found->second);
-            byKey.erase(found);
-            return true;
-        }
-
-        int count() const override { return static_cast<int>(entries.size()); }
-        Value get(const Value& key) const override {
-            V* found = find(key.as<K>());
-            return found ? Value(*found) : Value();
-        }
-        Value getOrDefault(const Value& key) const override {
-            V* found = find(key.as<K>());
-            return found ? Value(*found) : Value(V());
-        }
-        void set(const Value& key, const Value& value) override { put(key.as<K>(), value.as<V>()); }
-        bool remove(const Value& key) override { return drop(key.as<K>()); }
-        bool has(const Value& key) const override { return find(key.as<K>()); }
-        void clear() override {
-            byKey.clear();
-            entries.clear();
-        }
-        List<Value> keys() const override {
-            List<Value> all;
-            for (const Entry& e : entries) all.add(Value(e.first));
-            return all;
-        }
-        Ref<Keyed> another() const override { return new Body; }
-    };
     Ref<Body> body_ = new Body;
 };
 

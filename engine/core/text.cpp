@@ -81,6 +81,7 @@ bool isAscii(std::string_view text) {
     return all < 0x80;
 }
 bool isUtf8(std::string_view text) {
+    if (isAscii(text)) return true;  // nearly all names are, and this is far quicker
     while (!text.empty()) {
         const std::size_t length = decode(text).second;
         if (!length) return false;

@@ -59,7 +59,9 @@ template<class F> void readEntries(std::string_view bytes, F&& use) {
 }  // namespace
 
 BundleTable readBundleTable(std::string_view bytes) {
+    constexpr std::size_t shortEntry = 128;
     BundleTable table;
+    table.reserve(static_cast<int>(bytes.size() / shortEntry));
     readEntries(bytes, [&](const Entry& entry) {
         const std::string name(entry.name);
         const auto info = make<AssetBundleInfo>();
@@ -73,9 +75,9 @@ BundleTable readBundleTable(std::string_view bytes) {
     return table;
 }
 
-std::unordered_set<std::string> readBundleFiles(std::string_view bytes) {
-    std::unordered_set<std::string> files;
-    readEntries(bytes, [&](const Entry& entry) { files.emplace(entry.file); });
+std::unordered_set<std::string_view> readBundleFiles(std::string_view bytes) {
+    std::unordered_set<std::string_view> files;
+    readEntries(bytes, [&](const Entry& entry) { files.insert(entry.file); });
     return files;
 }
 

@@ -142,8 +142,12 @@ void UpdateMgr::fetchBundleTable(const Maps& maps) {
 
 void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
     HOT(CheckUpdate, table, maps);
-    std::unordered_set<std::string> packaged;
-    guarded("the packaged bundles", [&] { packaged = readBundleFiles(readFile(packagedTable())); });
+    Bytes packagedBytes;
+    std::unordered_set<std::string_view> packaged;
+    guarded("the packaged bundles", [&] {
+        packagedBytes = readFile(packagedTable());
+        packaged = readBundleFiles(packagedBytes);
+    });
     const auto cached = cachedFiles();
     mustLookAgain = false;
     listToDownLoad.clear();

@@ -8,7 +8,7 @@ Value GameCsvBaseData::find(const std::string& key, const Class& row,
     if (const Value known = dicValue.get(key); !known.isNil()) return known;
     if (!dicBase.has(key)) return {};
     if (!columns_) columns_.emplace(row, title);
-    const Value value = finish(rowFromLine(*columns_, dicBase[key]));
+    const Value value = finish(rowFromLine(*columns_, dicBase[key].text()));
     dicValue.set(key, value);
     dicBase.remove(key);
     return value;

@@ -1,6 +1,7 @@
 // A table whose rows are read when they are first asked for: until then each is its line.
 #pragma once
 #include "client/foundation/columns.hpp"
+#include "engine/assets/assets.hpp"
 
 // clang-format off
 ENUM(GameCsvDataType, int,
@@ -16,12 +17,36 @@ public:
     int GetHashCode(GameCsvDataType x) const;
 };
 
+/// A line that hasn't been read yet, inside the file that it came with. Scripts see its text.
+class UnreadLine {
+public:
+    UnreadLine() = default;
+    UnreadLine(const Ref<DataAsset>& file, std::string_view line)
+        : file_(file), at_(static_cast<std::size_t>(line.data() - file->bytes.data())), size_(line.size()) {}
+    std::string text() const {  // scripts may have cut the file
+        return file_ && at_ <= file_->bytes.size() ? file_->bytes.substr(at_, size_) : "";
+    }
+
+private:
+    Ref<DataAsset> file_;
+    std::size_t at_ = 0, size_ = 0;
+};
+template<> struct Convert<UnreadLine> {
+    static Value to(const UnreadLine& x) { return Value(x.text()); }
+    static UnreadLine from(const Value& v) {
+        const auto file = make<DataAsset>();
+        file->bytes = v.as<Bytes>();
+        return {file, file->bytes};
+    }
+    static Fit fit(const Value& v) { return Convert<Bytes>::fit(v); }
+};
+
 /// A key, always as a text, is in one of the two.
 class GameCsvBaseData : public Object {
     CLASS(GameCsvBaseData, Object);
 
 public:
-    using Lines = Dict<std::string, Bytes>;
+    using Lines = Dict<std::string, UnreadLine>;
     using Rows = Dict<std::string, Value>;
     FIELD(GameCsvDataType, type);
     FIELD(List<std::string>, title);  // of the columns

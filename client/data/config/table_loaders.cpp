@@ -61,28 +61,29 @@ void GameDBConfig::AddLoadFile(const std::string& abName, const std::string& res
     listLoadFile.add(file);
 }
 
-static const Bytes* bytesOf(const Ref<LoadedRes>& res) {
-    const auto file = res ? res->obj.as<DataAsset>() : nullptr;
-    return file ? &file->bytes : nullptr;
-}
-/// Hands over what the file holds, if it came. It counts as done in any case: the game waits for all of them.
+/// Hands over the file, if it came. It counts as done in any case: the game waits for all of them.
 template<class F>
-static void take(GameDBConfig& config, const Ref<LoadedRes>& res, std::string_view loader, F&& store) {
+static void takeFile(GameDBConfig& config, const Ref<LoadedRes>& res, std::string_view loader, F&& store) {
     guarded(loader, [&] {
-        if (const Bytes* bytes = bytesOf(res)) store(*bytes);
+        if (const auto file = res ? res->obj.as<DataAsset>() : nullptr) store(file);
     });
     config.LoadOneCSVDone();
+}
+template<class F>
+static void take(GameDBConfig& config, const Ref<LoadedRes>& res, std::string_view loader, F&& store) {
+    takeFile(config, res, loader, [&](const Ref<DataAsset>& file) { store(file->bytes); });
 }
 
 // ---- Large tables: their rows stay as they are until somebody asks for them ----
 
-Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool keyBoUnit32) {
-    HOT_STATIC(ToGameCsvBaseData, bytes, keyBoUnit32);
+static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32) {
     const auto table = make<GameCsvBaseData>();
-    std::string_view rest = bytes;
+    std::string_view rest = file->bytes;
     const auto titles = takeLine(rest);
     if (!titles) return table;
     table->title = CsvStream::ToArry(std::string(*titles));
+    constexpr std::size_t shortLine = 128;
+    table->dicBase.reserve(static_cast<int>(rest.size() / shortLine));
     int unfit = 0;
     while (const auto line = takeLine(rest)) {
         const std::size_t comma = line->find(',');
@@ -98,14 +99,23 @@ Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool ke
             ++unfit;
             continue;
         }
-        table->dicBase.set(key, Bytes(*line));
+        table->dicBase.set(key, {file, *line});
     }
     if (unfit) logWarning("a table has " + std::to_string(unfit) + " rows whose keys are no numbers");
     return table;
 }
+Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool keyBoUnit32) {
+    HOT_STATIC(ToGameCsvBaseData, bytes, keyBoUnit32);
+    const auto file = make<DataAsset>();
+    file->bytes = bytes;
+    return tableOf(file, keyBoUnit32);
+}
 void GameDBConfig::keepLines(const Ref<LoadedRes>& res, GameCsvDataType type) {  // C++ only
-    take(*this, res, enumInfo(type).find(static_cast<i64>(type))->name, [&](const Bytes& bytes) {
-        const auto table = ToGameCsvBaseData(bytes, type != GameCsvDataType::StruckInfo);
+    takeFile(*this, res, enumInfo(type).find(static_cast<i64>(type))->name, [&](const Ref<DataAsset>& file) {
+        const bool byNumber = type != GameCsvDataType::StruckInfo;
+        // The largest have 12 MB: copying them would take longer than the rest of the work.
+        const auto table = hot<&GameDBConfig::ToGameCsvBaseData>.patch ? ToGameCsvBaseData(file->bytes, byNumber)
+                                                                       : tableOf(file, byNumber);
         table->type = type;
         dicGameCsvData.set(type, table);
     });

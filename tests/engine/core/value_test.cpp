@@ -46,6 +46,19 @@ TEST(Dict, KeepsTheOrderOfInsertionAndSkipsWhatAWalkRemoves) {
     EXPECT_EQ(order, "c0b2");
     EXPECT_THROW((void)dict["a"], IndexError);
     EXPECT_EQ(dict.get("a"), 0);
+
+    order.clear();
+    for (const auto& outer : dict)
+        for (const auto& inner : dict) {
+            order += outer.first + inner.first + " ";
+            dict.remove("b");
+            dict.set("b", 7);  // a new entry now, behind those that were there
+            if (outer.first == "late") dict.clear();
+        }
+    EXPECT_EQ(order, "cc clate latec ");
+    dict.set("c", 1);
+    EXPECT_EQ(dict.keyed().keys().size(), 1);
+    EXPECT_EQ(dict.size(), 1);
 }
 
 TEST(Enum, ReadsNamesValuesAndTextsFromItsDeclaration) {
