@@ -1,4 +1,5 @@
 #include "window.hpp"
+#include <GLES3/gl3.h>
 #include <malloc.h>
 #include <SDL.h>
 #include <cmath>
@@ -70,7 +71,9 @@ void Window::resize(int width, int height) {
 }
 
 void Window::present() {
-    if (isOpen() && !hidden_) SDL_GL_SwapWindow(window_);
+    if (!isOpen() || hidden_) return;
+    SDL_GL_SwapWindow(window_);
+    glFlush();  // without a window the line above does nothing, and some later frame would wait for many to be drawn
 }
 
 void Window::setTypingPlace(const Area& at) {
