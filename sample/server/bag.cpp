@@ -1,5 +1,6 @@
 #include "bag.hpp"
 #include "client/protocol/messages/result_codes.hpp"
+#include "teams.hpp"
 
 namespace standin {
 
@@ -103,11 +104,7 @@ emItemErrorCode check(const Player& player, const ItemBase& row, int cell) {
 void dressed(World& world, Player& player) {
     sendAbilities(player, world.tables);
     sendHealth(world, player);
-    const auto looks = make<stCretChangeFeature>();
-    looks->dwTmpId = player.number;
-    looks->crettype = static_cast<u8>(player.kind);
-    looks->feature = featureOf(player, world.tables);
-    world.tell(player.map, looks);
+    showLooks(world, player);
     world.changed();
 }
 
@@ -313,12 +310,19 @@ void pickUp(World& world, Player& player, const stMapItemEventPick& request) {
 
 // ---- What follows from level and clothes ----
 
+constexpr u32 shieldBit = 0x10;
+
 Ref<stCretFeature> featureOf(const Player& player, const Tables& tables) {
     const Character& c = *player.character;
     const auto feature = make<stCretFeature>();
     feature->btCretType = static_cast<u8>(player.kind);
     feature->nLevel = c.level;
     feature->namecolorstate = 0xffffff;
+    feature->n_bo_AllFeature = player.isShielded ? shieldBit : 0;
+    if (player.team) {
+        feature->dwGroupId = player.team->number;
+        feature->btGroupMaster = player.team->leader == player.character;
+    }
     feature->siFeature = make<stSimpleFeature>();
     feature->siFeature->bytesex = static_cast<u8>(c.sex);
     feature->siFeature->bytejob = static_cast<u8>(c.job);
@@ -363,12 +367,18 @@ Ref<stAbility> abilitiesOf(const Player& player, const Tables& tables) {
     return a;
 }
 
-void sendLooks(const Player& player, const Tables& tables) {
+static Ref<stCretChangeFeature> looksOf(const Player& player, const Tables& tables) {
     const auto looks = make<stCretChangeFeature>();
     looks->dwTmpId = player.number;
     looks->crettype = static_cast<u8>(player.kind);
     looks->feature = featureOf(player, tables);
+    return looks;
+}
+void sendLooks(const Player& player, const Tables& tables) { player.send(looksOf(player, tables)); }
+void showLooks(const World& world, const Player& player) {
+    const auto looks = looksOf(player, world.tables);
     player.send(looks);
+    world.tell(player.map, looks, &player);
 }
 void sendAbilities(Player& player, const Tables& tables) {
     const auto message = make<stRefreshAbility>();

@@ -32,6 +32,8 @@ void pickUp(World& world, Player& player, const msg::stMapItemEventPick& request
 Ref<msg::stCretFeature> featureOf(const Player& player, const Tables& tables);
 Ref<msg::stAbility> abilitiesOf(const Player& player, const Tables& tables);
 void sendLooks(const Player& player, const Tables& tables);
+/// To all that see the player.
+void showLooks(const World& world, const Player& player);
 void sendAbilities(Player& player, const Tables& tables);
 void sendHealth(const World& world, const Player& player);
 

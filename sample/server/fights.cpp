@@ -17,7 +17,6 @@ namespace {
 constexpr u32 common = 1000, thrust = 1001, charge = 1002, flame = 1003, shield = 2004, fire = 2007, poison = 3001,
               heal = 3004, bite = 9001;
 constexpr int manaOfASkill = 5;
-constexpr u32 shieldBit = 0x10;
 
 u8 directionTo(GridIndex from, GridIndex to) {
     const int x = (to.xIndex > from.xIndex) - (to.xIndex < from.xIndex);
@@ -141,11 +140,14 @@ void Fights::act(Monster& monster) {
         return;
     }
     if (!monster.isNear(*enemy, 1)) return stepTowards(monster, *enemy);
-    monster.dir = directionTo(monster.cell, enemy->cell);
     monster.nextDeed = theClock().realTime() + 1.5;
+    strike(monster, *enemy);
+}
+void Fights::strike(Monster& monster, Being& enemy) {
+    monster.dir = directionTo(monster.cell, enemy.cell);
     const int strength = monster.attack + theRandom().below(0, monster.attack / 2 + 1);
     world_.tell(monster.map, castOf(monster, bite, 1));
-    hit(*enemy, {monster.number, bite, strength});
+    hit(enemy, {monster.number, bite, strength});
 }
 void Fights::stepTowards(Monster& monster, const Being& enemy) {
     monster.nextDeed = theClock().realTime() + 0.6;
@@ -306,12 +308,7 @@ void Fights::cast(Player& player, u32 skill, const std::shared_ptr<Being>& targe
             const auto owner = world_.player(number);
             if (!owner) return;
             owner->isShielded = is;
-            const auto look = make<stCretChangeFeature>();
-            look->dwTmpId = number;
-            look->crettype = static_cast<u8>(owner->kind);
-            look->feature = featureOf(*owner, world_.tables);
-            look->feature->n_bo_AllFeature = is ? shieldBit : 0;
-            world_.tell(owner->map, look);
+            showLooks(world_, *owner);
         };
         show(true);
         return later(30, [show] { show(false); });

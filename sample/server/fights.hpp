@@ -19,6 +19,8 @@ public:
     explicit Fights(World& world) : world_(world) {}
     /// Who lives where, and what they bring: sample/server/monsters.json.
     void settle(const JsonTree& monsters);
+    /// So many fill the meadow and hit each other for ever, half of them players.
+    void gather(int count);
     /// What is due.
     void step();
 
@@ -51,6 +53,8 @@ private:
     void rest(Player& player);
     void appear(const std::shared_ptr<Monster>& monster);
     void act(Monster& monster);
+    void strike(Monster& monster, Being& enemy);
+    void spar(const PlayerRef& player, const std::shared_ptr<Monster>& monster);
     void stepTowards(Monster& monster, const Being& enemy);
     void cast(Player& player, u32 skill, const std::shared_ptr<Being>& target, GridIndex cell);
     void burn(const Player& player, GridIndex cell, u32 skill);

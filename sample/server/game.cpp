@@ -5,6 +5,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/core/code_page.hpp"
 #include "quests.hpp"
+#include "teams.hpp"
 
 namespace standin {
 
@@ -26,6 +27,7 @@ void beReady(World& world, Player& player, const stClientIsReady&) {
     if (player.isReady) return;
     world.showNeighbours(player);
     sendMarks(world, player);
+    listMembers(world, player, {});
     if (const auto cell = std::exchange(player.speaksAt, std::nullopt)) speakAt(world, player, *cell);
 }
 
@@ -48,6 +50,17 @@ const std::map<u16, Answer> answers = {
     on(lock),
     on(commit),
     on(cancelTrade),
+    on(createTeam),
+    on(leaveTeam),
+    on(kickOut),
+    on(dissolve),
+    on(invite),
+    on(answerInvitation),
+    on(askToJoin),
+    on(answerToJoin),
+    on(offerLead),
+    on(takeLead),
+    on(listMembers),
     on(keepSettings),
     on(visit),
     on<stQuestSubmit>(choose),
@@ -131,6 +144,7 @@ void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameS
     link->send(answer);
 
     const PlayerRef player = world.add(link, character);
+    comeBack(world, *player);
     world.enterMap(*player, character->map, {character->x, character->y});
     fights.greet(*player);
     sendItems(*player);

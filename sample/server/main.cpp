@@ -9,10 +9,16 @@
 #include "stand_in.hpp"
 
 int main(int count, char** words) {
+    int crowd = 0;
+    if (count > 2 && std::string(words[count - 2]) == "--crowd") {
+        crowd = std::atoi(words[count - 1]);
+        count -= 2;
+    }
     if (count < 5 || count > 7) {
         std::fprintf(stderr,
-                     "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT [MORE]]\n"
-                     "It takes three ports, 8000 and the next ones at first, and tells clients of those MORE above.\n");
+                     "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT [MORE]] [--crowd N]\n"
+                     "It takes three ports, 8000 and the next ones at first, and tells clients of those MORE above.\n"
+                     "N fighters fill the meadow, half players, half monsters, who hit twice a second.\n");
         return 2;
     }
     try {
@@ -36,6 +42,7 @@ int main(int count, char** words) {
             server.world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
                                                                            gain.value("money", 0)};
         server.fights().settle(parseJsonTree(readFile(sample + "/server/monsters.json")));
+        server.fights().gather(crowd);
         double lastSeen = theClock().realTime();
         while (theClock().realTime() < lastSeen + 60) {
             server.wait();

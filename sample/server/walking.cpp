@@ -119,7 +119,9 @@ void say(World& world, Player& player, const stCretChat& request) {
         if (other.get() != &player) player.send(words);
         return;
     }
-    for (const PlayerRef& p : world.players()) p->send(words);
+    const bool isForTeam = static_cast<emChatType>(request.btChatType) == emChatType::CHAT_TYPE_GROUP;
+    for (const PlayerRef& p : world.players())
+        if (!isForTeam || p.get() == &player || (p->team && p->team == player.team)) p->send(words);
 }
 
 }  // namespace standin

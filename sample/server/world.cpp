@@ -238,7 +238,7 @@ void World::save() {
 
 void World::tell(u32 map, const Ref<Record>& record, const Player* except) const {
     for (const PlayerRef& p : players_)
-        if (p->map == map && p->isReady && p.get() != except) p->link->send(record);
+        if (p->map == map && p->isReady && p.get() != except) p->send(record);
 }
 
 }  // namespace standin

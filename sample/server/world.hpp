@@ -28,16 +28,20 @@ struct Being {
     bool isShielded = false;
 };
 
+struct Team;
 struct Trade;
 struct Player : Being {
-    template<class T> void send(const Ref<T>& record) const { link->send(record); }
+    template<class T> void send(const Ref<T>& record) const {
+        if (link) link->send(record);
+    }
 
-    std::shared_ptr<Link> link;
+    std::shared_ptr<Link> link;  // none: one of the crowd
     Ref<Character> character;
     bool isReady = false;               // has loaded the map, so it may hear of the others
     std::optional<GridIndex> speaksAt;  // to an NPC there, once it is ready
     double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;
+    std::shared_ptr<Team> team;
     std::set<u32> ridesAlong;  // skills that go with each common attack
 };
 using PlayerRef = std::shared_ptr<Player>;
@@ -97,6 +101,7 @@ public:
         int experience = 0, money = 0;
     };
     std::map<u32, Gain> questGains;
+    std::vector<std::shared_ptr<Team>> teams;
 
 private:
     void leaveMap(Player& player);
