@@ -10,7 +10,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/presentation/quality_setting.hpp"
 #include "client/presentation/sound_player_manager.hpp"
-#include "client/quests/auto_task_manager.hpp"
+#include "client/quests/auto_state_ui.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 

@@ -18,10 +18,6 @@ DESCRIBE(VyAutoTaskManager) {
     PROPERTY(StopAutoTask, StopAutoTask, setStopAutoTask);
     READONLY(Instance, Instance);
 }
-DESCRIBE(VyAutoStateUIManager) {
-    METHODS(Init);
-    READONLY(Instance, Instance);
-}
 
 static constexpr int patience = 10000, patienceOnTheWay = 3000;  // milliseconds
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }
@@ -183,7 +179,3 @@ void VyAutoTaskManager::Checker2(const Ref<Object>& sender, const Ref<VyEventArg
          : isAutoTasking           ? "STR_CLOSETASKBATTLEGUIDE"
                                    : "STR_MAINTASKGUIDE");
 }
-
-// ---- VyAutoStateUIManager ----
-
-void VyAutoStateUIManager::Init() { HOT(Init); }

@@ -39,10 +39,3 @@ public:
 private:
     void listen(bool begins);  // C++ only
 };
-
-class VyAutoStateUIManager : public SingletonTemplate<VyAutoStateUIManager> {
-    CLASS(VyAutoStateUIManager, SingletonTemplate<VyAutoStateUIManager>);
-
-public:
-    void Init();
-};

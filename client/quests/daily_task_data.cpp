@@ -2,7 +2,12 @@
 #include "client/foundation/messenger.hpp"
 
 DESCRIBE(VydailyTaskData) {
-    METHODS(refreshDailyTask);
+    METHODS(InitData, ClearData, refreshDailyTask, daliyMustTastShow, UpdateDaliyMustTast, addGongzonghaoTask,
+            addWabaoTask, addSocialBangdingTask, addSocialChongzhiTask, qianghuaTask, refreshZSTask, refreshMRSLTask,
+            tongTiantaInit, yanmoyuOpenTime, zhuanshengTaskInfo, qhfbLastcount, refreshYQMinfo, chumoLastCount,
+            jialanLastCount, lianyuSZlastcount);
+    OVERLOAD(addDailyTask, const Texts&);
+    OVERLOAD(addDailyTask);
     READONLY(dataType, dataType);
     PROPERTY(m_chumoNPCState, chumoNPCState, setChumoNPCState);
     ENUMS(NotifyType);
@@ -12,9 +17,11 @@ VyDataType VydailyTaskData::dataType() const {
     HOT(dataType);
     return VyDataType::emDailyTaskData;
 }
-void VydailyTaskData::refreshDailyTask() {
-    HOT(refreshDailyTask);
-    logOnce("VydailyTaskData::refreshDailyTask isn't built yet");
+void VydailyTaskData::InitData() { HOT(InitData); }
+void VydailyTaskData::ClearData() {
+    HOT(ClearData);
+    setChumoNPCState(NpcState::ONETASKNOT);
+    m_zhuanshengTaskInfo = "";
 }
 NpcState VydailyTaskData::chumoNPCState() const {
     HOT(chumoNPCState);
@@ -24,4 +31,36 @@ void VydailyTaskData::setChumoNPCState(NpcState state) {
     HOT(setChumoNPCState, state);
     _chumoNPCState = state;
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CHUMOTIPSSTATE);
+}
+void VydailyTaskData::tongTiantaInit(const std::string& info) {
+    HOT(tongTiantaInit, info);
+    tongtiantaData = info;
+}
+void VydailyTaskData::yanmoyuOpenTime(const std::string& openTime) {
+    HOT(yanmoyuOpenTime, openTime);
+    m_yanmoyuData = openTime;
+}
+void VydailyTaskData::zhuanshengTaskInfo(const std::string& info) {
+    HOT(zhuanshengTaskInfo, info);
+    m_zhuanshengTaskInfo = info;
+}
+void VydailyTaskData::qhfbLastcount(const std::string& info) {
+    HOT(qhfbLastcount, info);
+    m_qhfbLastcount = info;
+}
+void VydailyTaskData::refreshYQMinfo(const std::string& info) {
+    HOT(refreshYQMinfo, info);
+    m_yaoqingmaInfoStr = info;
+}
+void VydailyTaskData::chumoLastCount(int maxCount, int consumeCount) {
+    HOT(chumoLastCount, maxCount, consumeCount);
+    m_chumolastCount = maxCount - consumeCount;
+}
+void VydailyTaskData::jialanLastCount(int count) {
+    HOT(jialanLastCount, count);
+    m_jialanLastCount = count;
+}
+void VydailyTaskData::lianyuSZlastcount(const std::string& strCont) {
+    HOT(lianyuSZlastcount, strCont);
+    parseText(strCont, m_lianyushizheCount);
 }

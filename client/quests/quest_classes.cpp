@@ -2,6 +2,7 @@
 #include "client/quests/arrive_commands.hpp"
 #include "client/quests/auto_goto_base.hpp"
 #include "client/quests/auto_goto_manager.hpp"
+#include "client/quests/auto_state_ui.hpp"
 #include "client/quests/auto_task_manager.hpp"
 #include "client/quests/daily_task_data.hpp"
 #include "client/quests/data_task.hpp"
@@ -21,14 +22,14 @@
 
 void addQuestClasses() {
     Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, EClientTaskType, NpcFilmTalk, NpcFunc, NpcTask,
-               NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide, TaskInfo,
-               TaskNavHander, TaskReward, TaskTargrType, VydailyTaskData, VyTaskMain>();
+               NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide,
+               TaskImageAlertData, TaskInfo, TaskNavHander, TaskReward, TaskTargrType, VydailyTaskData, VyTaskMain>();
     Names::add<AutoDesState, DialogState, HangUpState, NoneState, State, StateBase, TaskStateHander>();
     Names::add<ArriveCommand, ArriveCommandHander, CaiJiArrive, CaiJiNavigate, ChuMoArrive, ChuMoNavigate,
                DialogNavigate, ICommand, ItemUseArrive, ItemUseNavigate, KillMonsterArrive, KillMonsterNavigate,
                MiningArrive, MiningNavigate, NavCommand, NavCommandHander, NpcVisitArrive, NpcVisitNavigate,
                ParalleArrive, ParallelNavigate, RecycleArrive, RecycleNavigate, ReviceNavigate, SubmitTaskArrive,
                SubmitTaskNavigate, TaskChooseArrive, TaskChooseNavigate, TaskSpecialArrive, TaskSpecialNavigate>();
-    Names::add<VyAutoGotoBase, VyAutoGotoManager, VyAutoMapGoto, VyAutoParam, VyAutoStateUIManager, VyAutoTaskManager,
-               VyAutoUIGoto, VyMoveGoto, VyTaskAutoBattle>();
+    Names::add<VyAutoGotoBase, VyAutoGotoManager, VyAutoMapGoto, VyAutoParam, VyAutoNavgationCtrl, VyAutoStateUICtrl,
+               VyAutoStateUIManager, EmAutoState, VyAutoTaskManager, VyAutoUIGoto, VyMoveGoto, VyTaskAutoBattle>();
 }

@@ -21,3 +21,16 @@ public:
     FIELD(std::string, taskProgress, "任务进度");
     FIELD(int, taskSort, "任务排序");
 };
+
+/// A picture that alerts the player to a quest; the scripts use it.
+class TaskImageAlertData : public Object {
+    CLASS(TaskImageAlertData, Object);
+
+public:
+    FIELD(int, id);
+    FIELD(int, tid);
+    FIELD(std::string, alerttype);
+    FIELD(int, status);
+    FIELD(std::string, img);
+    FIELD(int, limitelvl);
+};

@@ -3,7 +3,7 @@
 #include "client/quests/task_guide.hpp"
 #include "client/quests/task_info.hpp"
 
-DESCRIBE_ALL(TaskGuide, ActionParameter, NpcTask, TaskReward)
+DESCRIBE_ALL(TaskGuide, TaskImageAlertData, ActionParameter, NpcTask, TaskReward)
 
 DESCRIBE(TaskInfo) {
     METHODS(Init, InitFinishCondition, InitTalkContent, InitRewards, InitExtraRewards, InitTaskTargetDesc,

@@ -163,6 +163,7 @@ MARKS = {
     "ui_mian": [("main_up_1", better, 26, 28), ("main_disable_1", forbidden, 40, 40),
                 *[(f"gongji_{digit}", written(str(digit), 36, (1, 1, 0.8), (1, 0.72, 0.2), (0.95, 0.42, 0.1), width=5), 28, 38) for digit in range(10)],
                 ("power", written("战力提升", 32, (1, 1, 0.85), (1, 0.75, 0.3), width=5), 148, 42),
+                ("quest_done", written("任务完成", 40, (1, 1, 0.85), (1, 0.75, 0.3), width=6), 200, 56),
                 *[(f"main_skillC_{icon}_1", medal(*look), 92, 92) for icon, look in SKILLS.items()],
                 ("main_auto_1", medal("自动", GREEN), 108, 108), ("main_auto_2", medal("停止", RED), 108, 108)],
     "ui_mian-0": [*[(f"skill_{name}{step}", reach(colour, step), 28, 24) for name, colour in (("lv", (0.35, 0.95, 0.4)), ("hong", (1, 0.3, 0.25)))
