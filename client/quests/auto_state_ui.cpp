@@ -99,26 +99,30 @@ void VyAutoStateUIManager::arrived(const Ref<SceneObject>& tree) {  // C++ only
 }
 void VyAutoStateUIManager::Init() { HOT(Init); }
 
-static constexpr emTaskState noQuest = emTaskState::QUESTNO;
+/// What ends takes away only its own sign: a fight begins with the news that nobody is led any more.
+void VyAutoStateUIManager::change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param) {  // C++ only
+    if (isOn) SetState(state, emTaskState::QUESTNO, param);
+    else if (m_State == state) SetState(EmAutoState::emNone, emTaskState::QUESTNO, nullptr);
+}
 void VyAutoStateUIManager::AutoBattleState(bool b) {
     HOT(AutoBattleState, b);
-    SetState(b ? EmAutoState::emBattle : EmAutoState::emNone, noQuest, nullptr);
+    change(EmAutoState::emBattle, b);
 }
 void VyAutoStateUIManager::AutoNavgationState(bool b, const Ref<VyAutoParam>& param) {
     HOT(AutoNavgationState, b, param);
-    SetState(b ? EmAutoState::emNav : EmAutoState::emNone, noQuest, b ? param : nullptr);
+    change(EmAutoState::emNav, b, param);
 }
 void VyAutoStateUIManager::StopAutoNavgationState() {
     HOT(StopAutoNavgationState);
     AutoNavgationState(false, nullptr);
 }
+void VyAutoStateUIManager::AutoYaBiaoState(const Value& o1, const Value& o2, const Value& o3) {
+    HOT(AutoYaBiaoState, o1, o2, o3);
+    change(EmAutoState::emYabiao, o1.as<bool>());
+}
 void VyAutoStateUIManager::AutoTaskState(emTaskState taskState) {
     HOT(AutoTaskState, taskState);
     SetState(EmAutoState::emTask, taskState, nullptr);
-}
-void VyAutoStateUIManager::AutoYaBiaoState(const Value& o1, const Value& o2, const Value& o3) {
-    HOT(AutoYaBiaoState, o1, o2, o3);
-    SetState(o1.as<bool>() ? EmAutoState::emYabiao : EmAutoState::emNone, noQuest, nullptr);
 }
 void VyAutoStateUIManager::SetState(EmAutoState state, emTaskState taskState, const Ref<VyAutoParam>& param) {
     HOT(SetState, state, taskState, param);

@@ -53,7 +53,8 @@ public:
     void SetState(EmAutoState state, emTaskState taskState, const Ref<VyAutoParam>& param);
 
 private:
-    void arrived(const Ref<SceneObject>& tree);  // C++ only
+    void change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param = nullptr);  // C++ only
+    void arrived(const Ref<SceneObject>& tree);                                          // C++ only
     FIELD(Ref<VyAutoStateUICtrl>, m_Ctrl);
     FIELD(EmAutoState, m_State);
     FIELD(emTaskState, m_TaskState);

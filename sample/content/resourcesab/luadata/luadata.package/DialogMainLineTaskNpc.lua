@@ -3,7 +3,7 @@ DialogMainLineTaskNpc = {}
 DialogMainLineTaskNpc.__index = DialogMainLineTaskNpc
 setmetatable(DialogMainLineTaskNpc, {__call = function(class) return setmetatable({}, class) end})
 
-local entries = 5
+local entries, patience = 5, 8
 local money = 20000
 
 function DialogMainLineTaskNpc:OnCreate(dialog)
@@ -46,6 +46,7 @@ end
 function DialogMainLineTaskNpc:show(visit)
     self:control('Who').Text = visit.m_NpcName
     local number, says = 0, visit.m_NpcNormalSay
+    self.visit = visit
     local function add(name, gain, choose)
         number = number + 1
         if number > entries then return end
@@ -64,12 +65,28 @@ function DialogMainLineTaskNpc:show(visit)
         if number == 0 then says = talk(quest, isDone) end
         add((isDone and '完成：' or '接受：') .. quest.m_QuestName, gains(quest),
             function() ClientQuestCmdGlobal.stQuestSubmit(quest) end)
+        if quest == visit.mainNpcTask and number <= entries then self:countDown(number, patience) end
     end
     for _, button in pairs(visit.funcList) do
         add(button.btnName, '', function() ClientQuestCmdScript.Instance:SendQuestClientData(button.strFunc) end)
     end
     self:control('Says').Text = says
     self.dialog.transform:find('window').sizeDelta = Vector2(700, 230 + 82 * math.min(number, entries))
+end
+
+-- Who would rather watch is carried on: after a while the main quest chooses itself.
+function DialogMainLineTaskNpc:countDown(entry, seconds)
+    local visit, name = self.visit, self:control('EntryName' .. entry)
+    local words = name.Text
+    local function step()
+        if not alive(self.dialog) or self.visit ~= visit then return Wait.done() end
+        if VyGuideManager.Instance.isbGuiding then seconds = patience end -- the hand waits for the player
+        if seconds == 0 then self:control('Entry' .. entry):getclickEvent() return Wait.done() end
+        name.Text = words .. '（' .. seconds .. '）'
+        seconds = seconds - 1
+        return Wait.seconds(1)
+    end
+    self.dialog.object:startRoutine(step)
 end
 
 function DialogMainLineTaskNpc:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogMainLineTaskNpc') end
