@@ -9,6 +9,7 @@
 #include "sample/server/bag.hpp"
 #include "sample/server/quests.hpp"
 #include "sample/server/stand_in.hpp"
+#include "sample/server/teams.hpp"
 #include "tests/support/temporary_folder.hpp"
 
 namespace {
@@ -247,6 +248,79 @@ TEST_F(StandInWorldTest, ThingsAreWornSwappedDroppedAndPickedUp) {
     EXPECT_EQ(player(*bai).character->items.size(), 1);
     li->send(pick);
     EXPECT_NE(next<stMapItemEventPick>(*li)->btErrorCode, 0);
+}
+
+TEST_F(StandInWorldTest, ATeamTakesOnlyWhomItsLeaderWants) {
+    const auto li = enter("li"), bai = enter("bai"), du = enter("du");
+    const auto team = [&](const Guest& guest) { return player(guest).team; };
+    const auto invite = [&](const Guest& by, const std::string& name) {
+        const auto request = make<stGlobalInviteJoinGroup>();
+        request->szName = name;
+        by.send(request);
+    };
+    const auto answer = [&](const Guest& guest, bool accepts) {
+        const auto reply = make<stGlobalInviteJoinGroupRet>();
+        reply->szMasterName = "li";
+        reply->boAllow = accepts;
+        guest.send(reply);
+        settle();
+    };
+    li->send(make<stGlobalCreateGroup>());
+    EXPECT_EQ(next<stGlobalCreateGroupRet>(*li)->btErrorCode, 0);
+    answer(*bai, true);  // nobody asked
+    EXPECT_FALSE(team(*bai));
+    invite(*li, "bai");
+    EXPECT_EQ(next<stGlobalInviteJoinGroup>(*bai)->szName, "li");
+    answer(*bai, false);
+    EXPECT_EQ(next<stGlobalInviteJoinGroupRet>(*li)->boAllow, 0);
+    EXPECT_FALSE(team(*bai));
+    invite(*li, "bai");
+    answer(*bai, true);
+    EXPECT_EQ(next<stGlobalInviteJoinGroupRet>(*bai)->dwGroupId, team(*li)->number);
+
+    // Who asks can't let itself in, nor can a member who doesn't lead.
+    const auto ask = make<stGlobalAskForJoinGroup>();
+    ask->szName = "bai";
+    du->send(ask);
+    EXPECT_EQ(next<stGlobalAskForJoinGroup>(*li)->szName, "du");
+    answer(*du, true);
+    const auto let = make<stGlobalAskForJoinGroupRet>();
+    let->szName = "du";
+    let->boAllow = 1;
+    bai->send(let);
+    settle();
+    EXPECT_FALSE(team(*du));
+    li->send(let);
+    EXPECT_EQ(next<stGlobalAskForJoinGroupRet>(*du)->btErrorCode, 0);
+    EXPECT_EQ(team(*du), team(*li));
+
+    // The line breaks: the leader comes back as such. Then bai is offered the lead, and takes it.
+    const auto character = player(*li).character;
+    li->link->hangUp();
+    settle();
+    EXPECT_EQ(team(*bai)->leader, character);
+    standin::Player back;
+    back.character = character;
+    standin::comeBack(server->world(), back);
+    EXPECT_EQ(back.team, team(*bai));
+    standin::leaveTeam(server->world(), back, *make<stGlobalLeaveGroup>());
+    EXPECT_EQ(next<stGlobalLeaveGroupRet>(*du)->i64NowMasterId, player(*bai).character->id);
+
+    const auto offer = make<stGlobalGroupChangeMaster>();
+    offer->szName = "du";
+    bai->send(offer);
+    const auto take = make<stGlobalGroupChangeMasterRet>();
+    take->szName = next<stGlobalGroupChangeMaster>(*du)->szName;
+    take->boAllow = 1;
+    du->send(take);
+    du->send(take);
+    const auto kick = make<stGlobalMasterKickOut>();
+    kick->i64KickOutOnlyId = player(*bai).character->id;
+    du->send(kick);
+    EXPECT_EQ(next<stGlobalMasterKickOutRet>(*bai)->btErrorCode, 0);
+    settle();
+    EXPECT_FALSE(team(*bai));
+    EXPECT_EQ(team(*du)->members.size(), 1u);
 }
 
 TEST_F(StandInWorldTest, ANewcomerIsLedThroughTheQuests) {
