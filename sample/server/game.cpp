@@ -103,6 +103,7 @@ void GameDesk::step() {
     if (theClock().realTime() < nextSign_) return;
     nextSign_ = theClock().realTime() + 2;
     for (const PlayerRef& p : world.players()) p->send(make<stCheckSignalCmd>());
+    world.changed();  // they walk, and the program may be killed
 }
 
 void GameDesk::hear(const std::shared_ptr<Link>& link, const Bytes& message) {
@@ -119,9 +120,23 @@ void GameDesk::hear(const std::shared_ptr<Link>& link, const Bytes& message) {
 }
 
 void GameDesk::hearScript(Player& player, const std::string& text) {
+    constexpr std::string_view order = "changesvr@";
+    int kind;
+    if (text.starts_with(order) && parseText(text.substr(order.size()), kind)) return sendOn(player, port, kind);
     const bool isKnown =
         teleport(world, player, text) || choose(world, player, text) || fights.hearScript(player, text);
     if (!isKnown) logInfo(player.name + " to the server's scripts: " + text);
+}
+
+void GameDesk::sendOn(const Player& player, std::uint16_t to, int kind) {
+    player.send(tokens_.give(player.character->id));
+    const auto order = make<stChangeGameSvrCmd>();
+    order->szGateIp = "127.0.0.1";
+    order->port = to;
+    order->changesvr_type = static_cast<u8>(kind);
+    order->mapid = player.map;
+    order->szName = player.name;
+    player.send(order);
 }
 
 void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameSvr& request) {

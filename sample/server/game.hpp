@@ -13,6 +13,11 @@ public:
     /// What is due: the server speaks by itself, so that clients know the line is alive.
     void step();
 
+    /// Orders a player to the game server at that port. KIND is what clients tell apart: 0, 1 for another map's,
+    /// others.
+    void sendOn(const Player& player, std::uint16_t port, int kind);
+
+    std::uint16_t port = 0;  // as clients are told
     World world;
     Fights fights{world};
 

@@ -18,7 +18,7 @@ StandIn::StandIn(const Setup& setup)
       ports_{web.port(), login.port(), game.port()} {
     for (std::uint16_t* port : {&ports_.web, &ports_.login, &ports_.game})
         *port = static_cast<std::uint16_t>(*port + setup.toldPorts);
-    loginDesk_.gamePort = ports_.game;
+    loginDesk_.gamePort = gameDesk_.port = ports_.game;
 }
 
 std::shared_ptr<Link> StandIn::take(tcp::socket socket) {

@@ -9,8 +9,8 @@ import tempfile
 import threading
 import time
 from pathlib import Path
+from installation import PROJECT, free_ports
 
-PROJECT = Path(__file__).resolve().parents[2]
 WEB, LOGIN, GAME = range(3)
 
 INTO_WORLD = 'waitFor(function() return not VySceneManager.Instance:IsConstantSceneType(EnumSceneType.MAINCITY_STAGE) end, 40)'
@@ -60,6 +60,7 @@ TROUBLES = {
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
+    "login_closed": (LOGIN, "closed", "", 'start() wait(3) heal() ' + AGAIN),
     "login_silent": (LOGIN, "silent", "", 'start() wait(3) heal() ' + AGAIN),
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),
     "kicked": (LOGIN, None, "", """start() waitFor("Lab_LoadNum")
@@ -84,14 +85,16 @@ function there(what) return pcall(waitFor, what, 0) end
 class Door:
     """Stands between the client and one port of the server."""
 
-    def __init__(self, port, behind):
-        self.port, self.behind, self.trouble, self.where = port, behind, None, ""
-        self.listener = socket.create_server(("127.0.0.1", port))
+    def __init__(self, port, behind, trouble=None, where=""):
+        self.port, self.behind, self.trouble, self.where = port, behind, trouble, where
         threading.Thread(target=self.listen, daemon=True).start()
 
     def listen(self):
+        while self.trouble == "closed":
+            time.sleep(0.05)
+        listener = socket.create_server(("127.0.0.1", self.port))
         while True:
-            guest, _ = self.listener.accept()
+            guest, _ = listener.accept()
             threading.Thread(target=self.serve, args=(guest,), daemon=True).start()
 
     def serve(self, guest):
@@ -120,19 +123,6 @@ class Door:
                 end.close()
 
 
-def free_ports():
-    """Three neighbours, and three more that are 10 above."""
-    while True:
-        with socket.create_server(("127.0.0.1", 0)) as first:
-            port = first.getsockname()[1]
-        try:
-            for tried in (*range(port, port + 3), *range(port + 10, port + 13)):
-                socket.create_server(("127.0.0.1", tried)).close()
-            return port
-        except (OSError, OverflowError):
-            pass
-
-
 def run(programs, folder, script, door):
     (folder / "script.lua").write_text(script)
     log = folder / "log"
@@ -148,13 +138,12 @@ def run(programs, folder, script, door):
 
 def play(programs, folder, name):
     which, trouble, where, *days = TROUBLES[name]
-    port = free_ports()
+    port = free_ports(10)
     subprocess.run([PROJECT / "sample/prepare", folder, str(port + 10)], check=True)
     server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample",
                                folder / "players.json", str(port), "10"])
     try:
-        doors = [Door(port + 10 + i, port + i) for i in range(3)]
-        doors[which].trouble, doors[which].where = trouble, where
+        doors = [Door(port + 10 + i, port + i, *((trouble, where) if i == which else ())) for i in range(3)]
         for script in days:
             run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", doors[which])
     finally:

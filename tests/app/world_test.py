@@ -2,14 +2,11 @@
 """Plays in the sample's world with the real program and the stand-in server:
 tests/app/world_test.py FOLDER-OF-THE-PROGRAMS"""
 import json
-import os
-import socket
-import subprocess
 import sys
 import tempfile
 from pathlib import Path
+from installation import Installation
 
-PROJECT = Path(__file__).resolve().parents[2]
 ENTER = """
 waitFor("Buttonguanbi", 60)
 enterGame()
@@ -64,45 +61,23 @@ waitFor(function() return VyGameMapMgr.Instance:Check(cell(), VyMapData.emMapGri
 """
 
 
-def free_ports():
-    """Three neighbours; the first one's number."""
-    while True:
-        with socket.create_server(("127.0.0.1", 0)) as first:
-            port = first.getsockname()[1]
-            try:
-                for i in (1, 2):
-                    socket.create_server(("127.0.0.1", port + i)).close()
-                return port
-            except (OSError, OverflowError):
-                pass
-
-
-def main(programs, folder):
-    port, saved = free_ports(), folder / "players.json"
-    subprocess.run([PROJECT / "sample/prepare", folder, str(port)], check=True)
-
+def main(game):
     def play(script):
-        (folder / "script.lua").write_text(script + "\nquit(0)")
-        server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample",
-                                   saved, str(port)])
-        try:
-            subprocess.run([programs / "vyclient", "--offscreen", "--packaged", folder / "packaged",
-                            "--script", folder / "script.lua"],
-                           env=os.environ | {"XDG_DATA_HOME": str(folder / "data")}, check=True, timeout=240)
-        finally:
-            server.terminate()
-            server.wait()
+        game.serve()
+        game.play({"test": script + "\nquit(0)"})
+        game.server.terminate()
+        game.server.wait()
 
     play(ENTER)
-    players = json.loads(saved.read_text())
+    players = json.loads(game.saved.read_text())
     [account] = players["accounts"].values()
     account["characters"][0]["items"] = [{"id": 900 + cell, "row": row, "count": count, "place": 3, "cell": cell}
                                          for cell, (row, count) in enumerate([(1001, 1), (1201, 1), (41, 2)])]
-    saved.write_text(json.dumps(players))
+    game.saved.write_text(json.dumps(players))
     play(USES_THE_PANELS)
     play(PICKS_UP_AND_LEAVES)
 
 
 if __name__ == "__main__":
-    with tempfile.TemporaryDirectory() as made:
-        main(Path(sys.argv[1]).resolve(), Path(made))
+    with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
+        main(game)

@@ -15,6 +15,7 @@ require 'Chat'
 require 'PlayerSettings'
 require 'Fights'
 require 'Quests'
+require 'Teams'
 
 -- Monsters' looks are a file of the world's own.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()

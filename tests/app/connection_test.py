@@ -1,0 +1,170 @@
+#!/usr/bin/env python3
+"""Players whose server dies, comes back, sends them on; and who meet each other:
+tests/app/connection_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]"""
+import json
+import re
+import sys
+import tempfile
+import time
+from pathlib import Path
+from installation import Installation
+
+ENTER = """
+enterGame()
+waitFor(function() return VyPlayerActor.Instance and VyPlayerActor.Instance.actorBindData end, 60)
+wait(1)
+local engine, user = VyNetworkEngine.Instance, UserInfo.Instance
+local function cell() return VyPlayerActor.Instance.actorBindData.grid end
+local function connected()
+    return engine.Connected and not user.m_bReConLoginSetrver and not user.m_bReConGameSetrver and not user.WaitClientIsReady
+end
+local function walksOn()
+    local x, y = cell().xIndex, cell().yIndex
+    waitFor(function() return connected() and math.max(math.abs(cell().xIndex - x), math.abs(cell().yIndex - y)) > 1 end)
+end
+"""
+
+
+def character(number, name, items=()):
+    return {"id": number, "name": name, "sex": 1, "job": 1, "map": 1002, "x": 16 + number, "y": 13, "money": 100,
+            "items": [{"id": i, "row": row, "count": count, "place": 3, "cell": cell} for cell, (i, row, count) in enumerate(items)]}
+
+
+def keep(game, **characters):
+    accounts = {f"taoxi_{user}@1": {"characters": [one]} for user, one in characters.items()}
+    game.saved.write_text(json.dumps({"accounts": accounts, "lastId": 100}))
+
+
+def kept(game, user):
+    return json.loads(game.saved.read_text())["accounts"][f"taoxi_{user}@1"]["characters"][0]
+
+
+def connections(port):
+    """How many clients that port has."""
+    rows = [row.split() for row in Path("/proc/net/tcp").read_text().splitlines()[1:]]
+    return sum(int(row[1].split(":")[1], 16) == port and row[3] == "01" for row in rows)
+
+
+def check_place(game):
+    """The server has the player where the player sees itself."""
+    game.server.terminate()
+    game.server.wait()
+    player, seen = kept(game, "li"), re.findall(r"at (\d+),(\d+)", game.logs[0]())[-1]
+    assert (str(player["x"]), str(player["y"])) == seen, (player, seen)
+
+
+def restart(game):
+    """The server dies while the player walks, and is back at once: the player goes on without touching anything."""
+    keep(game, li=character(1, "李白"))
+    game.serve()
+    game.play({"li": ENTER + """
+        hold(600, 180) walksOn()
+        print("do stop") print("do serve")
+        waitFor(function() return not engine.Connected end)
+        waitFor(connected) walksOn()
+        letGo() wait(3)
+        print("at " .. cell().xIndex .. "," .. cell().yIndex) quit(0)"""}, {"stop": game.stop, "serve": game.serve})
+    check_place(game)
+
+
+def away(game):
+    """It stays away: the player is asked, and goes on once it is back."""
+    keep(game, li=character(1, "李白"))
+    game.serve()
+    game.play({"li": ENTER + """
+        hold(600, 180) walksOn()
+        print("do stop")
+        waitFor("网络连接断开，是否继续连接？", 40) letGo() tap("确定")
+        waitFor("网络连接断开，是否继续连接？", 40) print("do serve") wait(1) tap("确定")
+        waitFor(connected) hold(40, 180) walksOn()
+        letGo() wait(3)
+        print("at " .. cell().xIndex .. "," .. cell().yIndex) quit(0)"""}, {"stop": game.stop, "serve": game.serve})
+    check_place(game)
+
+
+def sent_on(game):
+    """The server orders another game server, with each kind of change, while the player keeps walking."""
+    def one_connection():
+        assert connections(game.port + 2) == 1
+
+    keep(game, li=character(1, "李白"))
+    game.serve()
+    game.play({"li": ENTER + """
+        for kind, direction in ipairs{600, 40, 600} do
+            hold(direction, 180) walksOn()
+            ClientQuestCmdScript.Instance:SendQuestClientData("changesvr@" .. kind - 1)
+            waitFor(function() return not engine.Connected end)
+            waitFor(connected) walksOn() letGo()
+        end
+        wait(3)
+        print("do count")
+        print("at " .. cell().xIndex .. "," .. cell().yIndex) wait(0.5) quit(0)"""}, {"count": one_connection})
+    check_place(game)
+
+
+def together(game):
+    """Two players see each other walk, talk, form a team and trade; one program is killed in the middle of the trade."""
+    keep(game, li=character(1, "李白", [(900, 1001, 1), (901, 41, 5)]), bai=character(2, "白居易", [(902, 1201, 1)]))
+    bags = {user: kept(game, user)["items"] for user in ("li", "bai")}
+    game.serve()
+    seen = """
+        local function other()
+            local actors = VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NETWORKPLAYER)
+            for _, actor in pairs(actors) do if actor.szShowName == NAME then return actor.dwTmpId end end
+        end
+        local function actor() return VyActorCreaterManager.Instance:GetActorBase(other()) end
+        local function said(words)
+            waitFor(function()
+                for _, chat in pairs(VyBaseData.GetData(VyChatData).chatData) do
+                    if chat.PlayerName == NAME and chat.ChatMsg == words then return true end
+                end
+            end)
+        end
+        local heard, parse = {}, nil
+        parse = patch(doClientTradeCmd, "msgParse", function(self, message)
+            heard[string.unpack("<I2", message)] = message
+            parse(self, message)
+        end)
+        local function hear(class) waitFor(function() return heard[class.__value] end) return heard[class.__value] end
+        waitFor(function() return other() and actor() end, 60)
+        local requests = ClientQuestCmdGlobal
+        """
+    li = ENTER + 'local NAME = "白居易"' + seen + """
+        local x = actor().actorBindData.grid.xIndex
+        requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "走两步，好吗？", "", "", 0)
+        waitFor(function() return actor().actorBindData.grid.xIndex > x + 1 end)
+        requests.stInviteTeam(NAME)
+        waitFor(function() return user.m_nGroupID ~= 0 and user.m_btGroupMaster end)
+        requests.stInviteTeam(NAME)
+        said("多谢")
+        requests.TradeRequestEnDecoder(user.m_uTempID, other())
+        hear(stBeginTrade)
+        requests.AddTradeItem(PackageController.Instance:GetBagItemByOnlyId(900))
+        hear(stBreakTrade)
+        assert(PackageController.Instance:GetBagItemByOnlyId(900), "the sword is gone")
+        quit(0)"""
+    bai = ENTER + 'local NAME = "李白"' + seen + """
+        said("走两步，好吗？")
+        hold(600, 180) wait(1) letGo()
+        waitFor("李白邀请你加入队伍") tap("加入")
+        waitFor(function() return user.m_nGroupID ~= 0 and not user.m_btGroupMaster end)
+        requests.SendChatCmd(emChatType.CHAT_TYPE_GROUP, "多谢", "", "", 0)
+        hear(stStartTrade)
+        requests.TradeResponseEncoder(true)
+        assert(CMDFunc.toCMD(hear(stAddTradeItem), "stAddTradeItem").Item.i64ItemID == 900)
+        print("do pull") wait(60)"""
+    game.play({"li": li, "bai": bai}, {"pull": lambda: game.games[1].kill()})
+    game.server.terminate()
+    game.server.wait()
+    for user, bag in bags.items():
+        assert kept(game, user)["items"] == bag, kept(game, user)
+
+
+SCENES = [restart, away, sent_on, together]
+
+if __name__ == "__main__":
+    for scene in [s for s in SCENES if s.__name__ in sys.argv[2:]] or SCENES:
+        with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
+            begin = time.time()
+            scene(game)
+            print(f"{scene.__name__}: fine, {time.time() - begin:.1f} s", flush=True)
