@@ -138,13 +138,16 @@ i64 CommonFunc::ToEnum(const Value& type, const std::string& enumString) {
 
 int CommonFunc::GetMD5Key(const std::string& xfxMsg) {
     HOT_STATIC(GetMD5Key, xfxMsg);
-    if (xfxMsg.empty()) return 0;
     const auto user = UserInfo::Instance();
-    const u32 who = static_cast<u32>(user->m_nLevel * user->m_dwUserOnlyId);
+    return wayKey(xfxMsg, user->m_nLevel, user->m_dwUserOnlyId);
+}
+int CommonFunc::wayKey(const std::string& way, int level, i64 id) {  // C++ only
+    if (way.empty()) return 0;
+    const u32 who = static_cast<u32>(level * id);
     std::string block;
     for (const int shift : {24, 16, 8, 0}) block += static_cast<char>(who >> shift);
     int sum = 0;
-    for (const char byte : md5(block + md5(toCodePage(xfxMsg)))) sum += static_cast<u8>(byte);
+    for (const char byte : md5(block + md5(toCodePage(way)))) sum += static_cast<u8>(byte);
     return sum;
 }
 

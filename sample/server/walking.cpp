@@ -91,8 +91,9 @@ bool teleport(World& world, Player& player, const std::string& command) {
     const auto parts = split(way, '~');
     u32 map = 0;
     GridIndex cell;
-    if (parts.size() < 3 || CommonFunc::GetMD5Key(way) != check || !parseText(parts[0], map) ||
-        !parseText(parts[1], cell.xIndex) || !parseText(parts[2], cell.yIndex) || !player.isAlive())
+    if (parts.size() < 3 || CommonFunc::wayKey(way, player.level, player.character->id) != check ||
+        !parseText(parts[0], map) || !parseText(parts[1], cell.xIndex) || !parseText(parts[2], cell.yIndex) ||
+        !player.isAlive())
         return true;
     const bool isHere = map == player.map;
     world.teleport(player, map, cell);

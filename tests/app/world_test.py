@@ -38,6 +38,16 @@ seen("PanelButtomRightTabPanel", "PotionCount", "0")
 tap("Talk") waitFor("Message") tap("Message") write("1<2 <size=90>大家好") tap("Send")
 seen("PanelButtomLeftTabPanel", "Line1", "[世界] " .. UserInfo.Instance.m_strName .. "：1<2 大家好")
 """
+# Back and forth, faster than the maps load: in the end everybody is there.
+HURRIES = """
+local function jump(map)
+    local way = map .. "~20~9"
+    ClientQuestCmdScript.Instance:SendQuestClientData("xfxmove@" .. CommonFunc.GetMD5Key(way) .. "," .. way)
+end
+for _, map in ipairs{1001, 1002, 1001, 1002, 1001} do jump(map) wait(0.05) end
+wait(3)
+waitFor(function() return VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NPC).Count > 0 end)
+"""
 # The item that lies on the ground is tapped from five cells away; then the gate leads to the next map.
 PICKS_UP_AND_LEAVES = ENTER + """
 local drops = VyDropItemCreaterManager.Instance.m_DropItemDic
@@ -75,7 +85,7 @@ def main(game):
                                          for cell, (row, count) in enumerate([(1001, 1), (1201, 1), (41, 2)])]
     game.saved.write_text(json.dumps(players))
     play(USES_THE_PANELS)
-    play(PICKS_UP_AND_LEAVES)
+    play(PICKS_UP_AND_LEAVES + HURRIES)
 
 
 if __name__ == "__main__":

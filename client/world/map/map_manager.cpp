@@ -74,7 +74,8 @@ void VyMapManager::MapChange2(u32 mapID) {
     stages->ChangeScene<MainCityScene>(map, EnumLoadType::NONE, 0, fromElsewhere);
     VyGameMapMgr::Instance()->MapChange(map, VyCameraCtrl::Instance()->MainCamera(), [this] {
         VyCameraCtrl::Instance()->InitBounds();
-        OnMapLoadOK();
+        // The server is told of the newest map only: it shows who is there just once.
+        if (m_MapLoadQueue.empty()) OnMapLoadOK();
     });
 }
 
