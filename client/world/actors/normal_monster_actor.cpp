@@ -200,7 +200,7 @@ void VyNormalMonsterActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatc
 }
 bool VyNormalMonsterActor::MonsterAttackAudioCDChecker() {
     HOT(MonsterAttackAudioCDChecker);
-    return !m_AttackPlayAudioSafeTimer || m_AttackPlayAudioSafeTimer->IsSafe();
+    return !m_AttackPlayAudioSafeTimer || !m_AttackPlayAudioSafeTimer->IsSafe();
 }
 void VyNormalMonsterActor::StartMonsterAttackAudioCDChecker() {
     HOT(StartMonsterAttackAudioCDChecker);

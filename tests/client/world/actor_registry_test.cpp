@@ -111,6 +111,16 @@ TEST_F(ActorRegistryTest, UnknownKindsAreNobody) {
     EXPECT_EQ(manager()->GetActorTypeByCmd(fighter), emMapObjType::CRET_NETWORKPLAYER);
 }
 
+TEST_F(ActorRegistryTest, MonstersRoarNowAndThen) {
+    const auto roarer = make<SceneObject>("monster")->add<VyNormalMonsterActor>();
+    EXPECT_TRUE(roarer->MonsterAttackAudioCDChecker());
+    roarer->StartMonsterAttackAudioCDChecker();
+    frames(29, 1);
+    EXPECT_FALSE(roarer->MonsterAttackAudioCDChecker());
+    frames(2, 1);
+    EXPECT_TRUE(roarer->MonsterAttackAudioCDChecker());
+}
+
 TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {
     Vy3DModelLayerMgr::ClearData();
     const auto come = [](int row, int old, bool isPlayer) {
