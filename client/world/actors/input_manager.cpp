@@ -143,11 +143,15 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble)
         events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
-    if (!Camera::main() || IsTouchOnUI(m_inputInfo->vv))
-        return events->BroadCastEventMsg<>(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
-
-    const auto dispatcher = pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    const bool isCovered = !Camera::main() || IsTouchOnUI(m_inputInfo->vv);
+    const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
+        const auto began = std::exchange(pressed_, nullptr).get();
+        if (began && began != dispatcher) began->DispatchEvent(kind, List<Value>{Value(v)});
+    }
+    if (isCovered) return events->BroadCastEventMsg<>(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
     if (!dispatcher) return;
+    if (IsPressDown) pressed_ = dispatcher;
     if (const auto somebody = dispatcher.as<VyClickActorDispatcher>()) {
         if (!somebody->isActiveDispatcher) return;
         const bool isNew = kind == Kind::EventInputPressDown;

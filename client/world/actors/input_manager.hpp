@@ -3,6 +3,8 @@
 #include "client/foundation/event_dispatcher.hpp"
 #include "engine/scene/vector.hpp"
 
+class VyClickDispatcherBase;
+
 ENUM(TouchState, int, NONE = 1, ONETOUCH, TWOTOUCH)  // TWOTOUCH: two fingers or the other mouse button, a deep press
 
 /// Where the pointer is, and what it does.
@@ -53,6 +55,7 @@ private:
     static inline Weak<VyInputManager> instance_;
     TouchState m_lastTouch = TouchState::NONE;
     Ref<InputInfo> m_inputInfo = make<InputInfo>();
+    Weak<VyClickDispatcherBase> pressed_;  // where the press began
     double m_fPressedTime = 0;
     double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;

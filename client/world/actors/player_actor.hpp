@@ -144,6 +144,9 @@ private:
     void steer(bool begins);          // C++ only
     bool usesSimpleModel();           // C++ only
 
+    void startLater(float seconds);  // C++ only
+
+    Ref<Routine> start_;  // of steering
     float pinnedFor_ = 0;
     GridIndex pinnedTo_;
     static inline Weak<VyPlayerActor> instance_;

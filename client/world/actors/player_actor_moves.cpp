@@ -112,7 +112,12 @@ void VyPlayerActor::DoTurnTo(EFaceDir face) {
 
 void VyPlayerActor::OnMoveStart() {
     HOT(OnMoveStart);
-    theSchedule().after(GameConst::_Instance()->f_ETCJoyStickDelayCallValue, this, [this] { MoveStart(); });
+    startLater(GameConst::_Instance()->f_ETCJoyStickDelayCallValue);
+}
+/// Unless it is let go before.
+void VyPlayerActor::startLater(float seconds) {  // C++ only
+    if (start_) start_->stop();
+    start_ = theSchedule().after(seconds, this, [this] { MoveStart(); });
 }
 void VyPlayerActor::OnMoveStartImmediately() {
     HOT(OnMoveStartImmediately);
@@ -120,13 +125,15 @@ void VyPlayerActor::OnMoveStartImmediately() {
 }
 void VyPlayerActor::MoveStart() {
     HOT(MoveStart);
-    if (bIsMoveUpdate || IsLock()) return;
+    if (bIsMoveUpdate) return;
+    if (IsLock()) return startLater(0);  // who pushes already goes as soon as that's possible
     bIsMoveUpdate = isMoveCompensateFlag = true;
     ClearData();
     Messenger::Instance()->BroadCastEventMsg("STR_DRAGMOVE_START");
 }
 void VyPlayerActor::OnMoveStop() {
     HOT(OnMoveStop);
+    if (start_) start_->stop();
     bIsMoveUpdate = false;
 }
 void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {

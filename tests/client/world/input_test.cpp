@@ -80,7 +80,12 @@ TEST_F(InputManagerTest, APressBelongsToWhatWasHit) {
     pointer(InputKind::Press, middle);
     pointer(InputKind::Move, right);  // still the NPC's press: nobody walks
     pointer(InputKind::Release, right);
-    EXPECT_EQ(heard(), "NPC down, Ground up right, ");
+    EXPECT_EQ(heard(), "NPC down, NPC up right, Ground up right, ");
+
+    frames(20);
+    pointer(InputKind::Press, right);
+    pointer(InputKind::Release, middle);  // over somebody, or over a button: who walks has to stop
+    EXPECT_EQ(heard(), "Ground down right, Ground up, NPC up, ");
 }
 
 TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
