@@ -49,7 +49,7 @@ void VyActorAvatarPart::Loader(u32 id, const std::string& strFeatureID, std::opt
         OnLoadOK();
         return aFinish(m_ObjFeature);
     }
-    const auto arrived = [this, load = ++load_, kind = type, strFeatureID, aFinish, n_LoadCount](
+    const auto arrived = [this, self = Ref(this), load = ++load_, kind = type, strFeatureID, aFinish, n_LoadCount](
                              const Ref<SceneObject>& go, const List<Value>&) {
         if (load != load_) {  // for somebody who is gone
             if (go) VyPoolManagerNew::Instance()->Despawn(go, kind, true);

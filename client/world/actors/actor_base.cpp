@@ -170,7 +170,7 @@ void VyActorBase::InitActorState() {
         return;
     }
     theSchedule().after(0.04, this, [this] {  // it lies there already
-        if (isDespawn) return;
+        if (isDespawn || !IsDie()) return;
         const auto args = BehaviorParams::GetMe();
         args->doDeadth = false;
         DoBehavior(emBehavior::emDeadth, false, true, args);

@@ -109,7 +109,8 @@ void VyActorBase::setVisible(bool visible) {
         return SetDispatcherIsActive(false);
     }
     SetShadowOrNot(true);
-    SortRenderLayer(actorBindData->grid, false, true);
+    const bool isCorpse = IsDie() && actorType() != emMapObjType::CRET_NPC;  // these have no life to lose
+    SortRenderLayer(actorBindData->grid, isCorpse, true);
     SetActorTransColor();
     InitActorDispatcher();
 }
@@ -191,11 +192,12 @@ void VyActorBase::RefreshBeiShiEffect() {
     ornament->object()->setActive(number && !settings()->GetPlayerSetting(PlayerGameSettingType::ShowBeiShi, true));
     if (!number) return;
     const std::string name = "beishi_" + std::to_string(number);
-    const ResourceLoader::OnLoaded wear = [this, ornament, id = data->tempID](const Ref<LoadedRes>& res, const Value&) {
+    const auto wear = [self = Weak<VyActorBase>(this), number](const Ref<LoadedRes>& res, const Value&) {
         const auto controller = res ? res->obj.as<AnimationController>() : nullptr;
-        if (!controller || isDespawn || !data || data->tempID != id) return;
-        ornament->controller = controller;
-        RefreshBeiShiToward(data->eFaceDir);
+        const auto looks = self && self->data && self->data->feature ? self->data->feature->siFeature : nullptr;
+        if (!controller || !looks || looks->beishi != number || !self->trmBindData) return;
+        if (const auto& ornament = self->trmBindData->m_BeiShi_Animator) ornament->controller = controller;
+        self->RefreshBeiShiToward(self->data->eFaceDir);
     };
     ResourceLoader::Get()->LoadResource("resourcesab/animationclip/beishi/" + name + ".controller", name, wear);
 }

@@ -40,6 +40,9 @@ void VyActorCreaterBase::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
 void VyActorCreaterBase::OnCreateOK(const Ref<SceneObject>& go, const List<Value>& args) {
     HOT(OnCreateOK, go, args);
     if (!go) return;
+    const auto player = VyPlayerActor::Instance();
+    if (args.empty() && player && player->object() != go)  // asked for twice while its template was loading
+        return VyPoolManagerNew::Instance()->Despawn(go, MapLoadObjType(), false);
     const u32 tempID = args.empty() ? UserInfo::Instance()->m_uTempID : args[0].as<u32>();
     if (args.size() > 2 && messageOf(tempID) != args[2].as<Ref<msg::stMapCreateCret>>())
         return VyPoolManagerNew::Instance()->Despawn(go, poolOf(MapLoadObjType()), false);
@@ -61,9 +64,12 @@ void VyActorCreaterBase::DeleteActor(u32 tempID) {
     }
     const auto actor = GetActorBase(tempID);
     if (!actor) return;
-    actor->OnDespawn(true);
+    end(actor);
     mActorBaseDic.remove(tempID);
+}
+void VyActorCreaterBase::end(const Ref<VyActorBase>& actor) {  // C++ only
     VyNetWorkActorCreater::forget(actor);
+    actor->OnDespawn(true);
 }
 void VyActorCreaterBase::OnActorNameChange(u32 tempID, const std::string& strName) {
     HOT_STATIC(OnActorNameChange, tempID, strName);

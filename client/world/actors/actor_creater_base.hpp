@@ -39,6 +39,7 @@ protected:
     /// The kind's actor on that object, with its data, in the registry; none when the creature has left meanwhile.
     template<class T> Ref<T> enter(const Ref<SceneObject>& go, u32 tempID);
     static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
+    static void end(const Ref<VyActorBase>& actor);
 
     static inline Actors mActorBaseDic;  // by temporary id
     static inline Dict<u32, Ref<msg::stMapCreateCret>>
@@ -52,7 +53,7 @@ template<class T> Ref<T> VyActorCreaterBase::enter(const Ref<SceneObject>& go, u
         actor->OnDespawn(true);
         return nullptr;
     }
-    if (const auto older = GetActorBase(tempID); older && older != actor) older->OnDespawn(true);
+    if (const auto older = GetActorBase(tempID); older && older != actor) end(older);
     mActorBaseDic.set(tempID, actor);
     return actor;
 }

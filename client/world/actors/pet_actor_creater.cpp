@@ -39,7 +39,8 @@ void VyPetActorCreater::OnDelPet(u32 tempID) {
 bool VyPetActorCreater::IsOwnPet() {
     HOT(IsOwnPet);
     for (const auto& [id, cmd] : mMapAddPetCreatureDic)
-        if (cmd->feature && cmd->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID) return true;
+        if (messageOf(id) == cmd && cmd->feature && cmd->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID)
+            return true;  // else it stayed behind on another map
     return false;
 }
 void VyPetActorCreater::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {

@@ -191,6 +191,20 @@ TEST_F(MovesTest, AgreesWithTheServerAfterEachPause) {
     }
 }
 
+TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
+    player->OnMoveStart();
+    player->OnMoveStop();  // a flick
+    run(20);
+    EXPECT_FALSE(player->bIsMoveUpdate);
+    player->SetMoveLocker(true);
+    player->OnMoveStart();
+    run(20);
+    EXPECT_FALSE(player->bIsMoveUpdate);
+    player->SetMoveLocker(false);
+    run(2);
+    EXPECT_TRUE(player->bIsMoveUpdate);
+}
+
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     const auto data = make<VyNetWorkActorData>();
     data->tempID = 2;
@@ -212,6 +226,7 @@ TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     data->nowHP = 0;
     other->OnActorDeadthDo();
     run(30);
+    EXPECT_EQ(other->actorBindData->sortLayerBase, -32768);  // under the living
     data->nowHP = 1;
     other->ResetAllComponent();
     EXPECT_EQ(text(other->actorBindData->grid), "6,5");  // where the server has it
