@@ -1,6 +1,8 @@
 #include "client/classes.hpp"
+#include "client/presentation/add_render_texture.hpp"
 #include "client/presentation/boss_mat_ctrl.hpp"
 #include "client/presentation/cai_ji_hud_ctrl.hpp"
+#include "client/presentation/camera_fade.hpp"
 #include "client/presentation/character_sm_ctrl_base.hpp"
 #include "client/presentation/do_path_effect.hpp"
 #include "client/presentation/duanzao_effect_sm.hpp"
@@ -24,9 +26,14 @@
 #include "client/presentation/number_image.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/player_get_hud_ctr.hpp"
+#include "client/presentation/player_ghost_shadow.hpp"
 #include "client/presentation/quality_setting.hpp"
+#include "client/presentation/render_tex.hpp"
 #include "client/presentation/rotate_self_ctrl.hpp"
+#include "client/presentation/screen_fade_in_out.hpp"
+#include "client/presentation/set_model_to_ui_render_mgr.hpp"
 #include "client/presentation/shadow_material_param.hpp"
+#include "client/presentation/shake_position.hpp"
 #include "client/presentation/sound_clips.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_atlas.hpp"
@@ -58,4 +65,7 @@ void addPresentationClasses() {
                VyTrackingFlyEffect, VyDoPathEffect, DoPathCom, VyEffectLayerMgr, LayerSubscribeInfo>();
     Names::add<VyEffectComponent, VyEffectLoader, VyEffectItemBase, VyEffectGunAmmunition, VyEffectAnimationState,
                VyEffectAnimaStateBindInfo, VyEffectBeiJiPlayCtrl, DuanzaoEffectSM, RotateSelfCtrl>();
+    Names::add<AddRenderTexture, BrightnessSaturationAndContrast, GhostItem, GhostItemCreater, RenderTex, RenderTexMgr,
+               ScreenFadeInOut, VyCameraFade, VyGuoChangDongHuaSpriteCtrl, VyPlayerGhostShadow, VySetModelToUIRenderMgr,
+               VyShakeInfo, VyShakePosition>();
 }

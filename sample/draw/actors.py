@@ -305,8 +305,13 @@ def player(name):
     shadow = {"_Shadow": 1, "_ShadowAlpha": 0.3, "_ShadowScaleY": 0.45, "_SkewX": 0.5}
     look = drawn_by("LayeredRenderer", "VyOneDrawCallMatCtrl")
     look[0] |= {"mat": {"class": "Material", "shader": "layered", "numbers": shadow}, "matNoShadow": {"class": "Material", "shader": "layered"}}
-    return thing(name, {"class": "LayeredRenderer", "sortingLayer": "Actor", "material": look[0]["mat"]}, *look, binds,
-                 animator("player_moves", "players"), collider(0.6, 1.3), children=spots + [aims()] * (name == "PlayerBase"), layer=ACTOR)
+    picture = {"class": "LayeredRenderer", "sortingLayer": "Actor"}
+    own, parts = [], []
+    if name == "PlayerBase":  # leaves copies of its body behind when it charges
+        own = [{"class": "VyPlayerGhostShadow", "body": {"$object": "body"}, "matCtrl": root("VyOneDrawCallMatCtrl")}]
+        parts = [aims(), thing("body", picture, active=False, layer=ACTOR)]
+    return thing(name, picture | {"material": look[0]["mat"]}, *look, binds, *own, animator("player_moves", "players"),
+                 collider(0.6, 1.3), children=spots + parts, layer=ACTOR)
 
 
 def monster_body(name):

@@ -17,7 +17,8 @@ def camera(background, *behind):
     cover = thing("capture", {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 1}}, look)
     return thing("camera", {"class": "DontDestroyOnLoad"},
                  {"class": "Camera", "isMain": True, "background": background},
-                 {"class": "CaptureScreenShoter"}, {"class": "VyCameraCtrl"}, children=[cover, *behind])
+                 {"class": "CaptureScreenShoter"}, {"class": "VyCameraCtrl"}, {"class": "BrightnessSaturationAndContrast"},
+                 {"class": "VyCameraFade", "doFade": True, "doShads": True}, children=[cover, *behind])
 
 
 def map_root():

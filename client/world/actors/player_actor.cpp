@@ -18,17 +18,17 @@
 
 DESCRIBE(VyPlayerActor) {
     METHODS(getActorDataForLua, ActorFilter, ClearData, UpdateGoldData, Init, InitCom, ResetAllComponent,
-            InitActorDispatcher, InitVisible, OnRemoveFromMap, OnDespawn, update, AddPathRoadGridMove, BreakToTarget,
-            ClearMoveData, ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos, StartCollideLocker,
-            DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart, OnMoveUpdate, OnMoveStop, SetNextTarget,
-            CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget, AttachFollowTarget, TargetFollowCheck,
-            OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet, OnActorMove, UpdateGridPos, OnActorDataUpdate,
-            OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior, IsState, OnPlaySkill, CustomSkillChecker,
-            CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate, ShowMagicHuoQiang, UpdateMagicHuoQiangGrid,
-            HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor, OnSelected, SetArrowOrNot, OnConvey,
-            ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot, GetWeaponFeatureRoot,
-            GetDouliFeatureRoot, GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault,
-            GetShadowFeatureRoot);
+            InitActorDispatcher, InitVisible, OnLoadOKInit, OnRemoveFromMap, OnDespawn, update, AddPathRoadGridMove,
+            BreakToTarget, ClearMoveData, ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos,
+            StartCollideLocker, DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart, OnMoveUpdate, OnMoveStop,
+            SetNextTarget, CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget, AttachFollowTarget,
+            TargetFollowCheck, OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet, OnActorMove, UpdateGridPos,
+            OnActorDataUpdate, OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior, IsState, OnPlaySkill,
+            CustomSkillChecker, CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate, ShowMagicHuoQiang,
+            UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor, OnSelected,
+            SetArrowOrNot, OnConvey, ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot,
+            GetWeaponFeatureRoot, GetDouliFeatureRoot, GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault,
+            GetDouliFeatureRootDefault, GetShadowFeatureRoot);
     OVERLOAD(OnCastSkill, const Ref<VyEffectCastInfo>&, bool, bool);
     OVERLOAD(OnCastSkill, u32, bool, const Ref<VyActorBase>&);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
@@ -115,6 +115,11 @@ void VyPlayerActor::steer(bool begins) {  // C++ only
     if (!begins) return tools->RemoveJoystickListener();
     tools->AddJoystickMoveListener(on<&VyPlayerActor::OnMoveStart>(this), on<&VyPlayerActor::OnMoveUpdate>(this),
                                    on<&VyPlayerActor::OnMoveStop>(this));
+}
+void VyPlayerActor::OnLoadOKInit(const Ref<SceneObject>& g) {
+    HOT(OnLoadOKInit, g);
+    VyActorBase::OnLoadOKInit(g);
+    ghostShadow = g ? g->get<VyPlayerGhostShadow>() : nullptr;
 }
 /// A tap never means oneself.
 void VyPlayerActor::InitActorDispatcher() {

@@ -3,6 +3,7 @@
 #include "client/combat/actor_cast_skill_indicate.hpp"
 #include "client/combat/actor_skill_cast_manager.hpp"
 #include "client/combat/skill_compnent.hpp"
+#include "client/presentation/player_ghost_shadow.hpp"
 #include "client/world/actors/actor_grid_move_ctrl.hpp"
 #include "client/world/actors/actor_state_manager.hpp"
 #include "client/world/actors/player_actor_grid_move_ctrl.hpp"
@@ -23,6 +24,7 @@ public:
     void Init(const Ref<VyActorDataBase>& actorData) override;
     void InitCom() override;
     void ResetAllComponent() override;
+    void OnLoadOKInit(const Ref<SceneObject>& g) override;
     void InitActorDispatcher() override;
     void InitVisible() override;
     void OnRemoveFromMap() override;
@@ -126,6 +128,7 @@ public:
     FIELD(Ref<VyActorSkillCastManager>, mVyActorSkillCastManager);
     FIELD(Ref<VyActorCastSkillIndicate>, skillIndicate);                // may be missing
     FIELD(Ref<VyPlayerActorGridMoveCtrl>, mVyPlayerActorGridMoveCtrl);  // its own steps
+    FIELD(Link<VyPlayerGhostShadow>, ghostShadow);                      // may be missing
     FIELD(u32, lastTmepID);                                             // whom the player attacked last; 0: nobody
     FIELD(u32, lastSelectTempID);
     FIELD(bool, bClearMoveDataSpaceMove) = true;  // being sent somewhere ends the walk

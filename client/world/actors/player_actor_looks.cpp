@@ -122,5 +122,5 @@ void VyPlayerActor::ShowPickEffect() {
 }
 void VyPlayerActor::DoGhostShadow(bool bStart) {
     HOT(DoGhostShadow, bStart);
-    logOnce("VyPlayerActor::DoGhostShadow isn't built yet");
+    if (ghostShadow) ghostShadow->Do(bStart);
 }

@@ -1,0 +1,36 @@
+// A picture of what stands below a place in the interface, by name.
+#pragma once
+#include "client/foundation/singleton.hpp"
+#include "engine/render/camera.hpp"
+
+class RawImage;
+
+class RenderTex : public Component {
+    CLASS(RenderTex, Component);
+
+public:
+    static Ref<RenderTex> Create(const std::string& name, const Ref<Transform>& parentNode, Vector3 postion,
+                                 Quaternion rotetion);
+    void CreateTexAndCamera();
+    void setRawImageTexture(const Ref<RawImage>& rawImage);
+    void setLayer(const std::string& layer);  // the only one that is seen
+    void rendtextureRelease();
+    void setParmater();  // does nothing: there to be patched
+
+    FIELD(Ref<Texture>, renderTexture);
+    FIELD(Link<SceneObject>, objRoot);
+    FIELD(Link<Camera>, renderCam);
+};
+
+class RenderTexMgr : public VySingleton<RenderTexMgr> {
+    CLASS(RenderTexMgr, VySingleton<RenderTexMgr>);
+
+public:
+    /// The first one of that name.
+    Ref<RenderTex> creatRendTexture(const std::string& name, const Ref<Transform>& parentNode, Vector3 postion,
+                                    Quaternion rotetion);
+    void removeRendTexture(const std::string& name);
+
+    using Known = Dict<std::string, Ref<RenderTex>>;
+    FIELD(Known, m_canmerObjDic);
+};

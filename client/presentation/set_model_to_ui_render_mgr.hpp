@@ -1,0 +1,26 @@
+// Shows things of the world in the interface: each stands before a camera of its own, whose picture the dialog has.
+#pragma once
+#include "client/foundation/singleton.hpp"
+#include "engine/render/camera.hpp"
+
+class RawImage;
+
+class VySetModelToUIRenderMgr : public Singleton<VySetModelToUIRenderMgr> {
+    CLASS(VySetModelToUIRenderMgr, Singleton<VySetModelToUIRenderMgr>);
+
+public:
+    /// One that nobody uses; nothing when all ten are busy.
+    Ref<Camera> RdrCamera();
+    Ref<Camera> CretRdrCamera(int idx);
+    Ref<Texture> GetRderTexture(const Ref<SceneObject>& target, int rtWidth, int rtHigh);
+    void SetModelToRender(const Ref<SceneObject>& target, float cameraSize, Vector3 localPos, int rtWidth, int rtHigh,
+                          const Ref<RawImage>& rder);
+    /// The target stays where it is.
+    void DisPoseRenderTexture(const Ref<SceneObject>& target);
+
+    using Textures = Dict<Ref<SceneObject>, Ref<Texture>>;
+    using Cameras = Dict<Ref<SceneObject>, Ref<Camera>>;
+    FIELD(List<Ref<Camera>>, m_CameraGroup);
+    FIELD(Textures, m_RenderTextureDic);
+    FIELD(Cameras, m_RdrCameraDic);
+};
