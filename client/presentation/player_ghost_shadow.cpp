@@ -65,7 +65,7 @@ void VyPlayerGhostShadow::CreateGhostShadow() {
     Ref<VyOneDrawCallMatCtrl> look;
     Ref<GhostItem> item;
     const auto ghost = GhostItemCreater::GetMe(body.get(), look, item);
-    look->_renderer = ghost->get<Renderer>();
+    look->_renderer = ghost->getInChildren<Renderer>(false)[0];
     look->SetBodyOrder(matCtrl->sortOrder - number++);
     matCtrl->Clone(look);
     item->Do(look);

@@ -309,7 +309,8 @@ def player(name):
     own, parts = [], []
     if name == "PlayerBase":  # leaves copies of its body behind when it charges
         own = [{"class": "VyPlayerGhostShadow", "body": {"$object": "body"}, "matCtrl": root("VyOneDrawCallMatCtrl")}]
-        parts = [aims(), thing("body", picture, active=False, layer=ACTOR)]
+        low = thing("picture", {"class": "Transform", "localPosition": {"x": 0, "y": -0.3, "z": 0}}, picture, layer=ACTOR)
+        parts = [aims(), thing("body", active=False, children=[low])]  # copies stand 0.3 higher than the player
     return thing(name, picture | {"material": look[0]["mat"]}, *look, binds, *own, animator("player_moves", "players"),
                  collider(0.6, 1.3), children=spots + parts, layer=ACTOR)
 

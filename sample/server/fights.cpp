@@ -224,7 +224,8 @@ void Fights::attack(Player& player, const stCretAttack& request) {
     const u32 skill = request.dwMagicID;
     const auto row = Tables::find(world_.tables.skills, skill);
     const auto target = find(request.stTarget->dwtmpid);
-    const GridIndex cell = target ? target->cell : GridIndex(request.stTarget->xDes, request.stTarget->yDes);
+    const GridIndex cell = target && skill != charge ? target->cell  // who charges means a place
+                                                     : GridIndex(request.stTarget->xDes, request.stTarget->yDes);
     const bool isOwn = row && (!row->nJobSkill || row->nJobSkill == player.character->job) && skill != bite;
     const double now = theClock().realTime();
 
@@ -233,8 +234,10 @@ void Fights::attack(Player& player, const stCretAttack& request) {
         state->magicdata = make<stMagicData>();
         state->magicdata->id = skill;
         state->magicdata->level = static_cast<u32>(levelOf(player));
-        state->magicdata->isnew = !player.ridesAlong.contains(skill);
-        if (!player.ridesAlong.erase(skill)) player.ridesAlong.insert(skill);
+        const List<u32>& off = player.character->switchedOff;
+        state->magicdata->isnew = off.removeLast(skill);
+        if (!state->magicdata->isnew) off.add(skill);
+        world_.changed();
         return player.send(state);
     }
 
@@ -265,10 +268,8 @@ void Fights::cast(Player& player, u32 skill, const std::shared_ptr<Being>& targe
     int strength = theRandom().below(low, high + 1);
 
     // The strongest of what rides along names the blow.
-    const u32 shown = skill != common                      ? skill
-                      : player.ridesAlong.contains(flame)  ? flame
-                      : player.ridesAlong.contains(thrust) ? thrust
-                                                           : common;
+    const auto ridesAlong = [&](u32 one) { return job == 1 && player.character->switchedOff.indexOf(one) < 0; };
+    const u32 shown = skill != common ? skill : ridesAlong(flame) ? flame : ridesAlong(thrust) ? thrust : common;
     if (shown != common) strength += strength / 2;
     const bool isEnemy = target && std::dynamic_pointer_cast<Monster>(target) && target->isAlive();
 
@@ -373,7 +374,7 @@ void Fights::greet(const Player& player) {
         const auto skill = make<stMagicData>();
         skill->id = id;
         skill->level = static_cast<u32>(levelOf(player));
-        skill->isnew = player.ridesAlong.contains(id);
+        skill->isnew = row->nHitSkill && player.character->switchedOff.indexOf(id) < 0;
         skills->magic_list.add(skill);
         all += (all.empty() ? "" : "+") + std::to_string(id);
     }

@@ -42,6 +42,7 @@ public:
     FIELD(List<u32>, finishedQuests);     // those that come once
     FIELD(List<Ref<msg::stShortCuts>>, shortcuts);
     FIELD(std::optional<std::string>, skillSwitches);  // as the client wrote them; at first all are on
+    FIELD(List<u32>, switchedOff);                     // skills that don't go with each common attack
     FIELD(List<u8>, settings);                         // as the client sent them; none before its first save
     FIELD(u32, created);                               // seconds since 1970
     FIELD(u32, lastLogin);

@@ -1,6 +1,5 @@
 // Who and what is on the maps, and who hears of it.
 #pragma once
-#include <set>
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/map/map_data.hpp"
 #include "link.hpp"
@@ -42,7 +41,6 @@ struct Player : Being {
     double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;
     std::shared_ptr<Team> team;
-    std::set<u32> ridesAlong;  // skills that go with each common attack
 };
 using PlayerRef = std::shared_ptr<Player>;
 
