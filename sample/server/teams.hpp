@@ -1,5 +1,6 @@
 // Players who go together. Who is away for a while, or lost the connection, still belongs to the team.
 #pragma once
+#include <set>
 #include "client/protocol/messages/records/team.hpp"
 #include "world.hpp"
 
