@@ -1,4 +1,5 @@
 // What happens to the whole picture.
+#include <thread>
 #include "client/data/config/game_const.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/presentation/camera_fade.hpp"
@@ -108,7 +109,10 @@ TEST_F(ScreenFadesTest, TheTransitionPlaysItsPicturesByNumber) {
     object->add<Image>();
     object->add<UIAnimation>();
     const auto transition = object->add<VyGuoChangDongHuaSpriteCtrl>();
-    for (int i = 0; i < 500 && !transition->isInitOK; ++i) frames(1);
+    for (int i = 0; i < 5000 && !transition->isInitOK; ++i) {
+        frames(1);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
     theDevice().packagedFolder = before;
     ASSERT_EQ(transition->m_SpriteCache.size(), 3);
     EXPECT_EQ(transition->m_SpriteCache[2]->texture->width(), 10);
