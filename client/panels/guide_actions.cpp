@@ -127,13 +127,13 @@ void VyGuideActionShowGuide::tick() {
     const bool isWanted = baseData->isAllMeet();
     pre->object()->setActive(isWanted);
     if (isWanted) return guides()->setGuideDataIsRun(baseData->id, true);
-    if (!pre->btnClick) pre->Dispose();
+    if (!pre->btnClick) drop();  // others stay, hidden: as long as there is one, no other comes
     end(true);
 }
 void VyGuideActionShowGuide::tapped() {
     guarded("a guide's tap", [this] { press(); });
-    if (pre) pre->Dispose();
     end(true);
+    drop();
 }
 /// What the arrow covers.
 void VyGuideActionShowGuide::press() {
@@ -166,12 +166,14 @@ void VyGuideActionShowGuide::press() {
         method->overload(call).run(call);
     });
 }
-/// The arrow is gone.
+void VyGuideActionShowGuide::drop() {
+    if (pre) pre->Dispose();
+    pre = nullptr;
+    baseData->setTemplate(nullptr);
+}
 void VyGuideActionShowGuide::end(bool isDone) {
     if (timer) timer->Dispose();
     timer = nullptr;
-    pre = nullptr;
-    baseData->setTemplate(nullptr);
     guides()->setGuideDataIsRun(baseData->id, false);
     if (isDone) guides()->setGuideDataIsComplete(baseData->id, true);
 }
@@ -180,8 +182,7 @@ void VyGuideActionShowGuide::Clear() {
     ++shows_;
     if (timer) timer->Dispose();
     timer = nullptr;
-    if (pre) pre->Dispose();
-    pre = nullptr;
+    drop();
 }
 
 // ---- The others ----

@@ -29,6 +29,7 @@ private:
     void tick();
     void tapped();
     void press();
+    void drop();  // the arrow
     void end(bool isDone);
     Ref<VyUGUI::VyUGUICtrlBase> target() const;
 

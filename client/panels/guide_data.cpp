@@ -1,10 +1,14 @@
 #include "guide_data.hpp"
-#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/bundles/asset_bundle_mgr.hpp"
 #include "engine/core/text.hpp"
 
 DESCRIBE(VyGuidePre) { METHODS(Dispose); }
 void VyGuidePre::Dispose() {
     HOT(Dispose);
+    // The loader keeps the template: only the first arrow has opened the bundle.
+    const auto bundles = AssetBundleMgr::Get();
+    const auto info = bundles && !url.empty() ? bundles->GetAssetBundleInfo(lowerCase(url)) : nullptr;
+    if (info && bundles->IsBundleLoaded(info)) bundles->Unload(lowerCase(url), false);
     object()->destroyLater();
 }
 

@@ -5,6 +5,7 @@
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/player_actor.hpp"
 #include "client/world/map/map_manager.hpp"
 
 using News = VyGuideDataEvent::DataNotifyType;
@@ -75,4 +76,33 @@ bool VyGuideTaskComplete::isMeet() {
     HOT(isMeet);
     const auto quest = VyTaskMain::Instance()->Data()->FindTask(static_cast<u32>(id));
     return quest && quest->nState() == emTaskState::QUESTCOMPLETED;
+}
+
+DESCRIBE(VyGuideTragetIsShow) { METHODS(isMeet); }
+std::vector<News> VyGuideTragetIsShow::types() const { return {News::Time}; }  // C++ only
+bool VyGuideTragetIsShow::isMeet() {
+    HOT(isMeet);
+    const auto panels = VyUGUI::VyUGUIHelper::Instance();
+    const auto tab = panels->GetTabOfExsit(strDialogName);
+    const auto dialog = panels->GetDialogOfExsit(strDialogName);
+    Ref<VyUGUI::VyUGUICtrlBase> control;
+    if (dialog && dialog->object()->isActiveInScene()) control = dialog->GetCtrlByName(strPreName);
+    if (tab && tab->object()->isActiveInScene()) control = tab->GetCtrlByName(strPreName);
+    return (control && control->object()->isActiveInScene()) == isShow;
+}
+
+DESCRIBE(VyGuideEventIsMove) { METHODS(isMeet); }
+std::vector<News> VyGuideEventIsMove::types() const { return {News::Time}; }  // C++ only
+bool VyGuideEventIsMove::isMeet() {
+    HOT(isMeet);
+    const auto player = VyPlayerActor::Instance();
+    return player && player->IsMoveState() == isMove;
+}
+
+DESCRIBE(VyGuideEventIsDead) { METHODS(isMeet); }
+std::vector<News> VyGuideEventIsDead::types() const { return {News::Time}; }  // C++ only
+bool VyGuideEventIsDead::isMeet() {
+    HOT(isMeet);
+    const auto player = VyPlayerActor::Instance();
+    return player && player->bIsDeadState == isDead;
 }

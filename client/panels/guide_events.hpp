@@ -52,4 +52,19 @@ class VyGuideTaskComplete : public OrmGuideEvent {
     FIELD(int, id);
     FIELD(bool, isOpen);
 };
+/// A control of a panel can be seen, or not.
+class VyGuideTragetIsShow : public OrmGuideEvent {
+    GUIDE_EVENT_(VyGuideTragetIsShow)
+    FIELD(std::string, strDialogName);
+    FIELD(std::string, strPreName);
+    FIELD(bool, isShow);
+};
+class VyGuideEventIsMove : public OrmGuideEvent {
+    GUIDE_EVENT_(VyGuideEventIsMove)
+    FIELD(bool, isMove);
+};
+class VyGuideEventIsDead : public OrmGuideEvent {
+    GUIDE_EVENT_(VyGuideEventIsDead)
+    FIELD(bool, isDead);
+};
 #undef GUIDE_EVENT_

@@ -128,7 +128,8 @@ void VyGuideManager::loadGuidePre(const std::string& name, const Callback<void(R
         lowerCase(url), name,
         [url, callback](const Ref<LoadedRes>& res, const Value&) {
             const auto tree = res ? res->obj.as<SceneObject>() : nullptr;
-            const auto arrow = tree ? tree->clone(nullptr)->get<VyGuidePre>() : nullptr;
+            const auto made = tree && tree->get<VyGuidePre>() ? tree->clone(nullptr) : nullptr;
+            const auto arrow = made ? made->get<VyGuidePre>() : nullptr;
             if (arrow) arrow->url = url;
             callback(arrow);
         },

@@ -22,7 +22,8 @@ void addPanelClasses() {
                ItemExpalinManager, ShengjidanClose, SkillItemBox>();
     Names::add<OrmGuideData, OrmGuideEvent, OrmGuideAction, VyGuideDataEvent, VyGuideManager, VyGuidePre>();
     Names::add<VyGuideEventLevel, VyGuideEventIsComplete, VyGuideMapChange, VyGuideEventIsRun, VyGuideShowDlg,
-               VyGuideFunOpen, VyGuideTaskGet, VyGuideTaskComplete>();
+               VyGuideFunOpen, VyGuideTaskGet, VyGuideTaskComplete, VyGuideTragetIsShow, VyGuideEventIsMove,
+               VyGuideEventIsDead>();
     Names::add<VyGuideActionShowGuide, VyGuideActionLua, VyGuideActionNone, VyGuideSetComplete, VyGuideActionBreakGuide,
                GuidanceLuvo, GuidanceSizeLuvo>();
     Names::add<CodeTimer, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();

@@ -239,6 +239,40 @@ def bubble(pen):
         pen.fill()
 
 
+def hand(pen):
+    """Its forefinger points up."""
+    def shape(grow):
+        for x, y, w, h, r in ((26, 4, 15, 46, 7.5), (40, 26, 13, 26, 6.5), (52, 29, 12, 24, 6), (26, 36, 38, 30, 12)):
+            rounded(pen, x - grow, y - grow, w + 2 * grow, h + 2 * grow, r + grow)
+        pen.fill()
+        pen.move_to(32, 58)  # the thumb
+        pen.line_to(17, 44)
+        pen.set_line_cap(cairo.LINE_CAP_ROUND)
+        pen.set_line_width(13 + 2 * grow)
+        pen.stroke()
+    for grow, colour in ((3, DARK_GOLD), (0, (1, 0.9, 0.78))):
+        pen.set_source_rgb(*colour)
+        shape(grow)
+    pen.set_source_rgba(*DARK_GOLD, 0.55)
+    pen.set_line_width(1.6)
+    for x, top in ((40.5, 32), (52.5, 34)):  # between the fingers
+        pen.move_to(x, top)
+        pen.line_to(x, 50)
+        pen.stroke()
+    pen.save()
+    pen.translate(24, 62)
+    framed(pen, 42, 20, 6, (0.83, 0.27, 0.2), LACQUER, DARK_LACQUER, rim=2)
+    pen.restore()
+
+
+def ring(pen):
+    for r, width, colour in ((36, 8, (*PALE_GOLD, 0.3)), (36, 4, (*GOLD, 0.95)), (36, 1.5, (1, 1, 0.9, 1))):
+        pen.arc(42, 42, r, 0, 7)
+        pen.set_source_rgba(*colour)
+        pen.set_line_width(width)
+        pen.stroke()
+
+
 def band(pen):
     """Lies behind a line of text and fades to both sides."""
     for height, colour in ((64, (0.09, 0.06, 0.08, 0.82)), (1.5, (*GOLD, 0.9))):
@@ -269,5 +303,6 @@ CONTROLS = {
     "check_off": (check(False), 36, 36, None), "check_on": (check(True), 36, 36, None), "field": (field, 48, 44, (12, 12, 12, 12)),
     "rail": (rail, 24, 12, (7, 5, 7, 5)), "handle": (handle, 16, 48, (7, 12, 7, 12)), "knob": (disc(16, (0.86, 0.3, 0.22), LACQUER, DARK_LACQUER), 32, 32, None),
     "arrow": (arrow, 32, 32, None), "band": (band, 450, 64, None), "bubble": (bubble, 64, 52, (14, 14, 14, 14)),
+    "hand": (hand, 72, 84, None), "ring": (ring, 84, 84, None),
     "stick_base": (stick_base, 160, 160, None), "stick_knob": (disc(36, (0.95, 0.9, 0.78), (0.8, 0.7, 0.52), rim=4), 72, 72, None),
 }

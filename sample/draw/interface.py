@@ -182,6 +182,14 @@ def rolling_number(name, places, font=30, **place):
     return node(name, (width * places, height), {"class": "CanvasGroup"}, rolling, {"class": "VyUGUI.VyUGUIPanel"}, **place, children=digits)
 
 
+def item_cell(name, hint="", **place):
+    """Its item's box is made by the script, below `place`, somewhat smaller than usual."""
+    inside = node("place", (92, 92))
+    inside["components"][0]["localScale"] = {"x": 0.8, "y": 0.8, "z": 1}
+    return node(name, (76, 76), sliced("slot"), {"class": "Button"}, {"class": "VyUGUIButton", "soundID": TAP, "bScale": False}, **place,
+                children=[filling("hint", label(hint, 18, FAINT)), inside])
+
+
 # ---- Whole dialogs ----
 
 def window(title, size, *children, close="BtnClose"):

@@ -46,7 +46,8 @@ def write(source):
     if twice := {name for name in names if names.count(name) > 1} - set(getattr(module, "BY_PATH", ())):
         raise SystemExit(f"{source}: two controls are called {', '.join(sorted(twice))}")
     folder = source.parent.relative_to(HERE / "dialogs")
-    save(source.stem, tree, Path("UITemplate") if str(folder) == "widgets" else "UI" / folder, getattr(module, "WHERE", "bundle"))
+    is_widget = folder.parts[:1] == ("widgets",)
+    save(source.stem, tree, Path("UITemplate", *folder.parts[1:]) if is_widget else "UI" / folder, getattr(module, "WHERE", "bundle"))
 
 
 def save(name, tree, folder, where="bundle"):

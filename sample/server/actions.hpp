@@ -16,6 +16,8 @@ void walk(World& world, Player& player, const msg::stCretMove& request);
 /// A text for the scripts of the server. True when it was a teleport, allowed or not.
 bool teleport(World& world, Player& player, const std::string& command);
 void say(World& world, Player& player, const msg::stCretChat& request);
+/// "@gold gold=5 type=0": what game masters write in the chat. Here everybody is one.
+void obey(World& world, Player& player, const std::string& order);
 
 /// One exchange between two players. Both see everything offered, lock, then agree.
 struct Trade {

@@ -249,6 +249,22 @@ void monsterKilled(World& world, Player& player, u32 monster) {
     }
 }
 
+void reachLevel(World& world, Player& player, int level) {
+    Character& c = *player.character;
+    player.level = c.level = level;
+    const auto up = make<stCretLevelUp>();
+    up->objid = player.number;
+    up->leftexp = c.experience;
+    up->maxexp = 100 * c.level;
+    up->level = static_cast<u32>(c.level);
+    up->btsShow = 1;
+    world.tell(player.map, up);
+    sendAbilities(player, world.tables);
+    player.hp = player.maxHp;
+    player.mp = player.maxMp;
+    sendHealth(world, player);
+    world.changed();
+}
 void gainExperience(World& world, Player& player, i64 gain) {
     if (gain <= 0) return;
     Character& c = *player.character;
@@ -259,18 +275,7 @@ void gainExperience(World& world, Player& player, i64 gain) {
     player.send(change);
     for (i64 needed = 100 * c.level; c.experience >= needed; needed = 100 * c.level) {
         c.experience -= needed;
-        player.level = ++c.level;
-        const auto up = make<stCretLevelUp>();
-        up->objid = player.number;
-        up->leftexp = c.experience;
-        up->maxexp = 100 * c.level;
-        up->level = static_cast<u32>(c.level);
-        up->btsShow = 1;
-        world.tell(player.map, up);
-        sendAbilities(player, world.tables);
-        player.hp = player.maxHp;
-        player.mp = player.maxMp;
-        sendHealth(world, player);
+        reachLevel(world, player, c.level + 1);
     }
     world.changed();
 }

@@ -13,6 +13,7 @@ void sendMarks(const World& world, const Player& player);
 void speakAt(World& world, Player& player, GridIndex cell);
 void monsterKilled(World& world, Player& player, u32 row);
 void gainExperience(World& world, Player& player, i64 gain);
+void reachLevel(World& world, Player& player, int level);
 
 void visit(World& world, Player& player, const msg::stToNpcVisit& request);
 void choose(World& world, Player& player, const msg::stQuestSubmit& request);

@@ -4,6 +4,7 @@
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/code_page.hpp"
 #include "engine/core/text.hpp"
 #include "quests.hpp"
 
@@ -105,6 +106,7 @@ bool teleport(World& world, Player& player, const std::string& command) {
 }
 
 void say(World& world, Player& player, const stCretChat& request) {
+    if (request.szZeroChatMsg.starts_with("@")) return obey(world, player, fromCodePage(request.szZeroChatMsg));
     const auto words = make<stCretChat>();
     words->btChatType = request.btChatType;
     words->szName = player.name;

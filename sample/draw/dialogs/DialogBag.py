@@ -1,16 +1,12 @@
 """What the player wears and carries. Its script is DialogBag.lua."""
-from interface import (FAINT, PALE, PAPER_INK, TAP, button, dialog, filling, label, node, panel, sliced, text, window)
+from interface import FAINT, PALE, PAPER_INK, button, dialog, item_cell, node, panel, text, window
 
 COLUMNS, ROWS, STEP, TOP = 8, 5, 80, -62
 WORN = ("头盔", "项链", "衣服", "武器", "手镯", "手镯", "戒指", "戒指", "鞋子", "腰带")
 
 
 def cell(name, column, row, left, hint=""):
-    """Its item's box is made by the script, below `place`, somewhat smaller than usual."""
-    place = node("place", (92, 92))
-    place["components"][0]["localScale"] = {"x": 0.8, "y": 0.8, "z": 1}
-    return node(name, (76, 76), sliced("slot"), {"class": "Button"}, {"class": "VyUGUIButton", "soundID": TAP, "bScale": False}, hangs=(0, 1),
-                at=(left + STEP * column, TOP - STEP * row), children=[filling("hint", label(hint, 18, FAINT)), place])
+    return item_cell(name, hint, hangs=(0, 1), at=(left + STEP * column, TOP - STEP * row))
 
 
 def template():

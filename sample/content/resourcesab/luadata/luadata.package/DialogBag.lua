@@ -26,6 +26,10 @@ function DialogBag:init()
     self:control('Sort'):AddOnClickListener(function() requests.ResortPackageItem() end)
     self:control('Use'):AddOnClickListener(function() self:use() end)
     self:control('Drop'):AddOnClickListener(function() self:drop() end)
+    LuaBridgeCtrl.listeners.GuideInLua = function() -- who follows the hand shall go on with the quest
+        self:use()
+        self:close()
+    end
     self:observe(VyDataType.emPackageData, function() self:refresh() end)
     self:observe(VyDataType.emSimpFeatureData, function(code)
         if code == SimpFeatureEventType.emRefGoldData then self:showMoney() end

@@ -16,6 +16,8 @@ require 'PlayerSettings'
 require 'Fights'
 require 'Quests'
 require 'Teams'
+require 'DialogPlayerMenu'
+require 'DialogTrade'
 
 -- Monsters' looks are a file of the world's own.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()

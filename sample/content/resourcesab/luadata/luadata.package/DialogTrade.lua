@@ -1,0 +1,129 @@
+-- Two players exchange things. Each puts in what it gives, locks it, then both agree.
+require 'WorldPanel'
+DialogTrade = WorldPanel.class()
+
+local listeners, requests, dialogs = LuaBridgeCtrl.listeners, ClientQuestCmdGlobal, VyUGUI.VyUGUIHelper.Instance
+local gives, cells, noMoney = 10, 40, 0xffffffff
+local trade -- the one that goes on: what each side gives, by its name in the dialog
+
+local function tip(text) TipManager.Instance:ShowTipForlua(text) end
+local function nameOf(number)
+    local actor = VyActorCreaterManager.Instance:GetActorBase(number)
+    return actor and actor.actorData.strName or '对方'
+end
+local function sideOf(number) return trade and trade[number == UserInfo.Instance.m_uTempID and 'Own' or 'Other'] end
+
+-- ---- What the server says ----
+
+listeners[stStartTrade.__value] = function(question)
+    MsgDlg.Show(nameOf(question.dwMeID) .. '想和你交易', function() requests.TradeResponseEncoder(true) end,
+                function() requests.TradeResponseEncoder(false) end, '同意', '拒绝')
+end
+listeners[stAnswerTrade.__value] = function(answer) if answer.boAgree == 0 then tip('对方不想交易') end end
+listeners[stBeginTrade.__value] = function(begin)
+    local other = begin.dwAskerID == UserInfo.Instance.m_uTempID and begin.dwAnswerID or begin.dwAskerID
+    trade = {Own = {items = {}, money = 0}, Other = {items = {}, money = 0, name = nameOf(other)}}
+    dialogs:GetDialog('DialogTrade', function(dialog) dialog:ShowDlg(true, true) end, '')
+end
+
+local function finish(text)
+    trade = nil
+    dialogs:RemoveDialog('DialogTrade')
+    tip(text)
+end
+listeners[stFinishTrade.__value] = function() finish('交易完成') end
+listeners[stCancelTrade.__value] = function() finish('对方取消了交易') end
+listeners[stBreakTrade.__value] = function() finish('交易中断') end
+
+-- What changes on one side takes back both sides' consent.
+local function heard(message, number, change)
+    listeners[message.__value] = function(news)
+        local side = sideOf(news[number])
+        if not side then return end
+        change(side, news)
+        if message ~= stCommitTrade then trade.Own.agrees, trade.Other.agrees = false, false end
+        if trade.show then trade.show() end
+    end
+end
+local function remove(side, id)
+    for i = #side.items, 1, -1 do if side.items[i].id == id then table.remove(side.items, i) end end
+end
+heard(stAddTradeItem, 'dwAddPlayerId', function(side, news)
+    if news.dwGold ~= noMoney then side.money = news.dwGold return end
+    remove(side, news.Item.i64ItemID)
+    table.insert(side.items, {id = news.Item.i64ItemID, row = news.Item.dwBaseID, count = news.nNum})
+end)
+heard(stRemoveTradeItem, 'dwAddPlayerId', function(side, news) remove(side, news.i64ItemID) end)
+heard(stLockTrade, 'dwTmpID', function(side, news) side.isLocked = news.bLock ~= 0 end)
+heard(stCommitTrade, 'dwTmpId', function(side) side.agrees = true end)
+
+-- ---- The dialog ----
+
+function DialogTrade:init()
+    self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
+    self.dialog.onChangeScene = function() self:cancel() end
+    self.boxes = {}
+    for i = 0, cells - 1 do self:prepare('Cell' .. i, function() self:give(i) end) end
+    for i = 0, gives - 1 do
+        self:prepare('Other' .. i, function() end)
+        self:prepare('Own' .. i, function()
+            local item = trade.Own.items[i + 1]
+            if item then requests.RemoveTradeItem(item.id) end
+        end)
+    end
+    self:control('Offer'):AddOnClickListener(function()
+        requests.AddTradeGold(math.tointeger(tonumber(self:control('OwnMoney').Text)) or 0, 0)
+    end)
+    self:control('Lock'):AddOnClickListener(function() requests.LockTrade(not trade.Own.isLocked) end)
+    self:control('Agree'):AddOnClickListener(function() requests.CommitTrade() end)
+    self:control('BtnClose'):AddOnClickListener(function() self:cancel() end)
+    trade.show = function() if alive(self.dialog) then self:show() end end
+    self:show()
+end
+
+function DialogTrade:cancel()
+    if trade then requests.CancelTrade(trade.Other.name) end
+    trade = nil
+    dialogs:RemoveDialog('DialogTrade')
+end
+
+function DialogTrade:prepare(name, tapped)
+    local cell = self:control(name)
+    cell:AddOnClickListener(function() if trade then tapped() end end)
+    BagItemBox.CreateBox(cell.transform:find('place').object, function(box)
+        box:setbgNull()
+        self.boxes[name] = box
+        if trade then self:show() end
+    end)
+end
+
+function DialogTrade:give(index)
+    local item = PackageController.Instance:GetAllPackageItemList()[index]
+    if item and #trade.Own.items < gives then requests.AddTradeItem(item) end
+end
+
+local function fill(box, row, count)
+    if not box then return end
+    if row then box:UpdateItemBox(row, count) else box:Clear() end
+end
+
+function DialogTrade:show()
+    for name, side in pairs({Own = trade.Own, Other = trade.Other}) do
+        for i = 0, gives - 1 do
+            local item = side.items[i + 1]
+            fill(self.boxes[name .. i], item and item.row, item and item.count)
+        end
+        self:control(name .. 'State').Text = side.agrees and '同意交换' or side.isLocked and '已锁定' or ''
+    end
+    local carried = PackageController.Instance:GetAllPackageItemList()
+    for i = 0, cells - 1 do
+        local item = i < #carried and carried[i].m_Item
+        fill(self.boxes['Cell' .. i], item and item.dwBaseID, item and item.dwCount)
+    end
+    self:control('OtherName').Text = trade.Other.name .. '给出'
+    self:control('OtherMoney').Text = '铜钱 ' .. trade.Other.money
+    self:control('Lock').Name = trade.Own.isLocked and '解锁' or '锁定'
+    local areLocked = trade.Own.isLocked and trade.Other.isLocked
+    self:control('Agree').object:setActive(areLocked)
+    self:control('Hint').Text = areLocked and '看清楚再交换' or '点物品放入或取回，双方锁定后才能交换'
+end

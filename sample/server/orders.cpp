@@ -1,0 +1,73 @@
+// The orders of game masters.
+#include "actions.hpp"
+#include "bag.hpp"
+#include "engine/core/log.hpp"
+#include "engine/core/text.hpp"
+#include "quests.hpp"
+
+namespace standin {
+
+namespace {
+
+/// The words behind an order: "name=value".
+class Words {
+public:
+    explicit Words(std::string_view order) {
+        for (const std::string_view word : split(order, ' '))
+            if (const std::size_t sign = word.find('='); sign != word.npos)
+                words_[std::string(word.substr(0, sign))] = word.substr(sign + 1);
+    }
+    std::string text(const std::string& name) const {
+        const auto found = words_.find(name);
+        return found == words_.end() ? "" : found->second;
+    }
+    int number(const std::string& name, int usual = 0) const {
+        int value = usual;
+        return parseText(text(name), value) ? value : usual;
+    }
+
+private:
+    std::map<std::string, std::string> words_;
+};
+
+u32 itemCalled(const Tables& tables, const std::string& name) {
+    for (const auto& [id, row] : tables.items)
+        if (row->m_strItemName == name) return id;
+    return 0;
+}
+
+void makeItem(World& world, Player& player, const Words& words) {
+    const int count = std::clamp(words.number("count", 1), 1, 9999);
+    u32 row = static_cast<u32>(words.number("baseid"));
+    if (!row) row = itemCalled(world.tables, words.text("baseid"));
+    if (Tables::find(world.tables.items, row)) give(world, player, row, static_cast<u32>(count));
+}
+void makeMoney(World& world, Player& player, const Words& words) {
+    if (words.number("type") != 0) return;  // there is no other money here
+    const i64 own = player.character->money;
+    const i64 most = std::numeric_limits<int>::max();
+    changeMoney(player, static_cast<int>(std::clamp<i64>(own + words.number("gold"), 0, most) - own));
+    world.changed();
+}
+void setLevel(World& world, Player& player, const Words& words) {
+    player.character->experience = 0;
+    reachLevel(world, player, std::clamp(words.number("lvl"), 1, 100));
+}
+void move(World& world, Player& player, const Words& words) {
+    const u32 map = static_cast<u32>(words.number("mapid"));
+    const auto cell = [&](const char* name) { return std::clamp(words.number(name), 0, 9999); };
+    if (world.tables.maps.contains(map)) world.teleport(player, map, {cell("x"), cell("y")});
+}
+
+const std::map<std::string_view, void (*)(World&, Player&, const Words&)> orders = {
+    {"@makeitem", makeItem}, {"@gold", makeMoney}, {"@level", setLevel}, {"@move", move}};
+
+}  // namespace
+
+void obey(World& world, Player& player, const std::string& order) {
+    const auto known = orders.find(std::string_view(order).substr(0, order.find(' ')));
+    if (known != orders.end() && player.isAlive()) known->second(world, player, Words(order));
+    else logInfo(player.name + " orders: " + order);
+}
+
+}  // namespace standin
