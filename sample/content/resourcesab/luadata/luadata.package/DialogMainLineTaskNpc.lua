@@ -70,6 +70,7 @@ function DialogMainLineTaskNpc:show(visit)
     for _, button in pairs(visit.funcList) do
         add(button.btnName, '', function() ClientQuestCmdScript.Instance:SendQuestClientData(button.strFunc) end)
     end
+    if number == 0 then self:closeSoon(visit) end
     self:control('Says').Text = says
     self.dialog.transform:find('window').sizeDelta = Vector2(700, 230 + 82 * math.min(number, entries))
 end
@@ -87,6 +88,13 @@ function DialogMainLineTaskNpc:countDown(entry, seconds)
         return Wait.seconds(1)
     end
     self.dialog.object:startRoutine(step)
+end
+
+-- Nothing goes on while a menu is open, so one without a choice doesn't stay.
+function DialogMainLineTaskNpc:closeSoon(visit)
+    VyUGUITools.Instance:WaitForSeconds(patience, function()
+        if alive(self.dialog) and self.visit == visit then self:close() end
+    end)
 end
 
 function DialogMainLineTaskNpc:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogMainLineTaskNpc') end

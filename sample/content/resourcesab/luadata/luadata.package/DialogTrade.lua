@@ -117,13 +117,13 @@ function DialogTrade:show()
     end
     local carried = PackageController.Instance:GetAllPackageItemList()
     for i = 0, cells - 1 do
-        local item = i < #carried and carried[i].m_Item
-        fill(self.boxes['Cell' .. i], item and item.dwBaseID, item and item.dwCount)
+        local item = i < #carried and carried[i]
+        fill(self.boxes['Cell' .. i], item and item.m_Item.dwBaseID, item and item.m_Item.dwCount)
     end
     self:control('OtherName').Text = trade.Other.name .. '给出'
     self:control('OtherMoney').Text = '铜钱 ' .. trade.Other.money
     self:control('Lock').Name = trade.Own.isLocked and '解锁' or '锁定'
     local areLocked = trade.Own.isLocked and trade.Other.isLocked
     self:control('Agree').object:setActive(areLocked)
-    self:control('Hint').Text = areLocked and '看清楚再交换' or '点物品放入或取回，双方锁定后才能交换'
+    self:control('Hint').Text = areLocked and '看清楚再交换' or '点物品放入或取回，都锁定后交换'
 end
