@@ -1,8 +1,13 @@
 #include <benchmark/benchmark.h>
 #include <thread>
+#include "client/classes.hpp"
+#include "client/content/lua/lua_engine.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/records/team.hpp"
+#include "engine/core/json.hpp"
 #include "engine/scene/frame.hpp"
 #include "tests/support/peer.hpp"
 
@@ -36,5 +41,26 @@ void receiveMessages(benchmark::State& state) {
     handlers[2] = before;
 }
 BENCHMARK(receiveMessages)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+/// From the dispatcher to a script that reads a member; a crowd sends hundreds of these in a frame.
+void tellScripts(benchmark::State& state) {
+    addClientClasses();
+    const auto lua = VyLuaEngine::Instance();
+    lua->mLuaEnv = make<ScriptEnvironment>();
+    lua->mLuaEnv->run("LuaBridgeCtrl = {OnMsg = function(id, place) x = place.nX end}", "benchmark");
+    const Bytes message = make<msg::stGroupMemberPosition>()->GetBytes();
+    for (auto _ : state) MsgReciveer::Instance()->OnReceiveMsg(message);
+    lua->Destroy();
+    Object::sweep();
+}
+BENCHMARK(tellScripts);
+
+/// The player's abilities come with every buff, and go to the scripts as a text.
+void abilitiesAsJson(benchmark::State& state) {
+    const auto message = make<msg::stRefreshAbility>();
+    message->ability = message->FightAbility = make<msg::stAbility>();
+    for (auto _ : state) benchmark::DoNotOptimize(toJson(message));
+}
+BENCHMARK(abilitiesAsJson);
 
 }  // namespace
