@@ -185,7 +185,11 @@ void VyActorStruckCtrlManager::update() {
         queue.removeAt(0);
         return first;
     };
-    while (!m_sInfo.empty() && m_sInfo.size() >= n_MaxStruckCount) m_sInfo.removeAt(0);
+    if (m_sInfo.size() >= n_MaxStruckCount) {  // the oldest go unseen, all at once: there may be thousands
+        const int kept = std::clamp(n_MaxStruckCount - 1, 0, m_sInfo.size());
+        for (int i = 0; i < kept; ++i) m_sInfo[i] = m_sInfo[m_sInfo.size() - kept + i];
+        m_sInfo.resize(kept);
+    }
     if (!m_sInfo.empty()) DamageDo(next(m_sInfo));
     if (bIsExpChangeState && !m_stCretExpChanged.empty()) DoExpChange(next(m_stCretExpChanged));
     if (bIsNeiGongAdd && !m_stCretChuanNeiGongAddExp.empty()) DoNeigongExp(next(m_stCretChuanNeiGongAddExp));

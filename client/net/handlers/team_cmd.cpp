@@ -5,6 +5,7 @@
 #include "client/protocol/messages/records/team.hpp"
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/ui/text/ugui_comm_func.hpp"
 
 DESCRIBE(doClientTeamCmd) { METHODS(msgParse); }
 
@@ -34,7 +35,7 @@ void apply(const msg::stGlobalInviteJoinGroupRet& reply) {
         tip("对方拒绝了您的组队邀请");
     } else if (reply.szMasterName != user().m_strName && reply.boAllow == 1 && reply.btErrorCode == 0) {
         user().m_nGroupID = reply.dwGroupId;
-        tip(formatText("您已加入[{0}]的队伍", {reply.szMasterName}));
+        tip(formatText("您已加入[{0}]的队伍", {UGUICommFunc::ReplaceUserName(reply.szMasterName)}));
     }
 }
 void apply(const msg::stGlobalGroupChangeMaster& offer) { ClientQuestCmdGlobal::stChangeMasterRet(offer.szName); }

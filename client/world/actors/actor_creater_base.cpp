@@ -24,6 +24,7 @@ void VyActorCreaterBase::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
     const auto pools = VyPoolManagerNew::Instance();
     const auto kind = MapLoadObjType();
     if (cmd) {
+        forgetMessage(cmd->dwTmpId);
         mMapAddActorCreatureDic.set(cmd->dwTmpId, cmd);
         VyActorCreaterManager::Instance()->CheckRefreshFeatureCache(cmd->dwTmpId);
         pools->Spawn(poolOf(kind), GetDefaultFeatureID(cmd), true, kind == EmMapLoadObjType::NPC,
@@ -52,16 +53,19 @@ Ref<msg::stMapCreateCret> VyActorCreaterBase::messageOf(u32 tempID) {  // C++ on
     return mMapAddActorCreatureDic.get(tempID);
 }
 
+void VyActorCreaterBase::forgetMessage(u32 tempID) {  // C++ only
+    const auto cmd = messageOf(tempID);
+    if (!cmd) return;
+    const auto manager = VyActorCreaterManager::Instance();
+    const auto type = cmd->feature ? static_cast<emMapObjType>(cmd->feature->btCretType) : emMapObjType::CRET_NONE;
+    if (type == emMapObjType::CRET_PET) manager->GetActorCreater(type).as<VyPetActorCreater>()->OnDelPet(tempID);
+    if (type == emMapObjType::CRET_NPC)
+        manager->GetActorCreater(type).as<VyNPCActorCreater>()->OnDeleteActor(cmd->feature->crettypeid);
+    mMapAddActorCreatureDic.remove(tempID);
+}
 void VyActorCreaterBase::DeleteActor(u32 tempID) {
     HOT_STATIC(DeleteActor, tempID);
-    const auto manager = VyActorCreaterManager::Instance();
-    if (const auto cmd = messageOf(tempID)) {
-        const auto type = cmd->feature ? static_cast<emMapObjType>(cmd->feature->btCretType) : emMapObjType::CRET_NONE;
-        if (type == emMapObjType::CRET_PET) manager->GetActorCreater(type).as<VyPetActorCreater>()->OnDelPet(tempID);
-        if (type == emMapObjType::CRET_NPC)
-            manager->GetActorCreater(type).as<VyNPCActorCreater>()->OnDeleteActor(cmd->feature->crettypeid);
-        mMapAddActorCreatureDic.remove(tempID);
-    }
+    forgetMessage(tempID);
     const auto actor = GetActorBase(tempID);
     if (!actor) return;
     end(actor);

@@ -40,6 +40,7 @@ protected:
     template<class T> Ref<T> enter(const Ref<SceneObject>& go, u32 tempID);
     static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
     static void end(const Ref<VyActorBase>& actor);
+    static void forgetMessage(u32 tempID);
 
     static inline Actors mActorBaseDic;  // by temporary id
     static inline Dict<u32, Ref<msg::stMapCreateCret>>

@@ -39,7 +39,10 @@ void VyActorCreaterManager::Init() {
 }
 void VyActorCreaterManager::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
     HOT(CreateActor, cmd);
-    if (const auto creater = GetActorCreater(GetActorTypeByCmd(cmd))) creater->CreateActor(cmd);
+    const emMapObjType kind = GetActorTypeByCmd(cmd);
+    // The player is made without a message: whatever one says, there is no second one.
+    if (cmd && (kind == emMapObjType::CRET_PLAYER || cmd->dwTmpId == UserInfo::Instance()->m_uTempID)) return;
+    if (const auto creater = GetActorCreater(kind)) creater->CreateActor(cmd);
 }
 void VyActorCreaterManager::CreatePlayerProcess(std::optional<bool> baseInfoIsReady, std::optional<bool> mapIsReady) {
     HOT(CreatePlayerProcess, baseInfoIsReady, mapIsReady);

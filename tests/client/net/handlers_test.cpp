@@ -79,7 +79,7 @@ TEST_F(HandlersTest, OnlyAnswersThatLetThePlayerInSetTheTeam) {
     invited(1, 0, "Ann");  // the inviter hears of it, too
     receive<stGlobalAskForJoinGroupRet>([](auto& m) { m.dwGroupId = 7; });
     EXPECT_EQ(user->m_nGroupID, 0u);
-    EXPECT_TRUE(invited(1, 0, "Bob").ends_with("(您已加入[Bob]的队伍) "));
+    EXPECT_TRUE(invited(1, 0, "[12区]Bob").ends_with("(您已加入[Bob]的队伍) "));
     EXPECT_EQ(user->m_nGroupID, 7u);
 
     receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 6; });

@@ -2,9 +2,11 @@
 #include <gmock/gmock.h>
 #include <thread>
 #include "client/content/pools/pool_manager_new.hpp"
+#include "client/data/player/user_info.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
+#include "client/world/actors/network_actor_creater.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/bundles_test.hpp"
@@ -16,7 +18,7 @@ protected:
     void SetUp() override {
         BundlesTest::SetUp();
         const std::string templates = "resourcesab/templates/scenetemplate/actorbasetemplate/";
-        for (const std::string name : {"MonsterBaseNew", "NPCBase"})
+        for (const std::string name : {"MonsterBaseNew", "NPCBase", "NetWorkPlayerBase"})
             package(templates + lowerCase(name) + ".template",
                     {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
     }
@@ -100,8 +102,31 @@ TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {
     EXPECT_FALSE(next->newFeature);
 }
 
+TEST_F(ActorRegistryTest, WhoeverHadAnIdBeforeIsGone) {
+    const auto shown = [](u32 npc) { return static_cast<bool>(manager()->GetNPCActorByBaseID(npc)); };
+    manager()->CreateActor(creature(1, emMapObjType::CRET_NPC, "elder", 3));
+    load();
+    EXPECT_TRUE(shown(3));
+    manager()->CreateActor(creature(1, emMapObjType::CRET_NPC, "smith", 4));
+    load();
+    EXPECT_TRUE(!shown(3) && shown(4));
+
+    const auto players = [] { return VyNetWorkActorCreater::CurVisibleNetWorkCount(); };
+    for (const std::string name : {"Ann", "Bob", "Cid"}) {  // Cid in the body that was Ann's
+        manager()->CreateActor(creature(2, emMapObjType::CRET_NETWORKPLAYER, name));
+        load();
+        EXPECT_EQ(players(), 1);
+    }
+    UserInfo::Instance()->m_uTempID = 3;
+    manager()->CreateActor(creature(3, emMapObjType::CRET_NETWORKPLAYER, "the player's twin"));
+    load();
+    EXPECT_EQ(players(), 1);
+    UserInfo::Instance()->m_uTempID = 0;
+}
+
 TEST_F(ActorRegistryTest, UnknownKindsAreNobody) {
-    for (const int kind : {0, 5, 100, 200}) manager()->CreateActor(creature(9, static_cast<emMapObjType>(kind), "x"));
+    for (const int kind : {0, 5, 99, 100, 200})
+        manager()->CreateActor(creature(9, static_cast<emMapObjType>(kind), "x"));
     const auto bare = make<msg::stMapCreateCret>();
     manager()->CreateActor(bare);
     load();
