@@ -10,6 +10,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/data_subject_manager.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/guide_manager.hpp"
@@ -101,4 +102,5 @@ void VyGameManager::ClearGameData() {
     VyAutoTaskManager::Instance()->Clear();
     StrongEqManager::Instance()->ClearData();
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
+    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
 }

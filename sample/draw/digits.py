@@ -20,10 +20,13 @@ MORE = {"hp_zijihui+": ("+", HEALED), "hp_bierenkou-": ("-", HIT), "weishe_-": (
         "main_hpnumber_sub_-_1": ("-", HEALED), "crit": ("暴", HEAVY), "behead": ("斩", HEAVY)}
 
 
+CLOSE = HIT, STUNNED, PETS  # these stand only 15 units apart
+
+
 def character(shown, look):
     colours, rim = look
-    wide = 40 if ord(shown) > 255 else 26
-    return drawn(wide, 38, lambda pen: written(shown, 30, *colours, rim=rim, width=5)(pen, wide, 38))
+    wide, size = 40 if ord(shown) > 255 else 26, 25 if look in CLOSE else 30
+    return drawn(wide, 38, lambda pen: written(shown, size, *colours, rim=rim, width=5)(pen, wide, 38))
 
 
 def star(pen, x, y, points, outer, inner, colour):

@@ -186,7 +186,7 @@ def effect(*parts, seconds=1.5):
 
 def called(number, tint):
     """At the feet of whoever casts."""
-    return effect(part(f"cast{number}", tint, m_OffsetStart={"x": 0, "y": -0.65, "z": 0}, layerOffset=-100))
+    return effect(part(f"cast{number}", tint, m_OffsetStart={"x": 0, "y": -0.46, "z": 0}, layerOffset=-100))
 
 
 def struck(machine, tint, **members):
@@ -195,9 +195,11 @@ def struck(machine, tint, **members):
 
 
 FEET = {"IsBttomTrmBind": True, "bFllowTarget": True}
+THRUST, FLAMES = effect(part("sweep", SKY, bNeedEightDir=True)), effect(part("sweep", FLAME, bNeedEightDir=True))
 SKILLS = {  # by the effect's number: ten times the skill's for what is at its caster
-    10000: effect(part("sweep", SNOW, bNeedEightDir=True)), 10010: effect(part("sweep", SKY, bNeedEightDir=True)),
-    10030: effect(part("sweep", FLAME, bNeedEightDir=True)), **{number: called(number, tint) for number, tint in CASTS.items()},
+    1001: THRUST, 1003: FLAMES,  # the player's own, when they go with the common attack
+    10000: effect(part("sweep", SNOW, bNeedEightDir=True)), 10010: THRUST, 10030: FLAMES,
+    **{number: called(number, tint) for number, tint in CASTS.items()},
     2002: effect(struck("bolt_once", SNOW, **FEET)),
     2007: effect(struck("fire_on", SNOW, layer=""), seconds=600),  # until the server ends it
     3001: effect(struck("cloud_once", SNOW, **FEET)),

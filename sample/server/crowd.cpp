@@ -51,7 +51,8 @@ void Fights::spar(const PlayerRef& player, const std::shared_ptr<Monster>& monst
     if (!monster->isAlive()) return;  // a visitor's work; it comes back
     keepAlive(*player);
     keepAlive(*monster);
-    cast(*player, skillOf[player->character->job - 1], monster, monster->cell);
+    const u32 skill = skillOf[player->character->job - 1];
+    cast(*player, skill, skill, monster, monster->cell);
     strike(*monster, *player);
 }
 

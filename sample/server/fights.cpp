@@ -257,19 +257,19 @@ void Fights::attack(Player& player, const stCretAttack& request) {
     }
     ready = now + (skill == common ? 0.25 : row->nTrueCdTime / 1000.0);
     if (!(cell == player.cell)) player.dir = directionTo(player.cell, cell);
-    cast(player, skill, target, cell);
+    const u32 along = request.dwHitMagicID;
+    const bool ridesAlong = skill == common && (along == thrust || along == flame) && player.character->job == 1 &&
+                            player.character->switchedOff.indexOf(along) < 0;
+    cast(player, skill, ridesAlong ? along : skill, target, cell);
 }
 
-void Fights::cast(Player& player, u32 skill, const std::shared_ptr<Being>& target, GridIndex cell) {
+void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Being>& target, GridIndex cell) {
     const auto abilities = abilitiesOf(player, world_.tables);
     const int job = player.character->job;
     const int low = job == 2 ? abilities->nMinMC : job == 3 ? abilities->nMinSC : abilities->nMinDC;
     const int high = job == 2 ? abilities->nMaxMC : job == 3 ? abilities->nMaxSC : abilities->nMaxDC;
     int strength = theRandom().below(low, high + 1);
 
-    // The strongest of what rides along names the blow.
-    const auto ridesAlong = [&](u32 one) { return job == 1 && player.character->switchedOff.indexOf(one) < 0; };
-    const u32 shown = skill != common ? skill : ridesAlong(flame) ? flame : ridesAlong(thrust) ? thrust : common;
     if (shown != common) strength += strength / 2;
     const bool isEnemy = target && std::dynamic_pointer_cast<Monster>(target) && target->isAlive();
 

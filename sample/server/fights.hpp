@@ -56,7 +56,8 @@ private:
     void strike(Monster& monster, Being& enemy);
     void spar(const PlayerRef& player, const std::shared_ptr<Monster>& monster);
     void stepTowards(Monster& monster, const Being& enemy);
-    void cast(Player& player, u32 skill, const std::shared_ptr<Being>& target, GridIndex cell);
+    /// `shown` names the blow: the skill, or one that goes with it.
+    void cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Being>& target, GridIndex cell);
     void burn(const Player& player, GridIndex cell, u32 skill);
     void later(double seconds, std::function<void()> act);
     std::shared_ptr<Being> find(u32 number) const;

@@ -14,3 +14,21 @@ function LuaBridgeCtrl.OnMsgProcessing(text)
     local name, what = text:match('^([^`]*)`(.*)$')
     if heard[name] then heard[name](what) end
 end
+
+-- An effect that has to be loaded first is seen too late. What strikes from afar, or goes
+-- with the common attack, has one more, with the skill's own number.
+-- `known`: those that are there already.
+function PreloadEffects(skills, known)
+    local kind, pools = EmMapLoadObjType.ActorSkillAnimation, VyPoolManagerNew.Instance
+    for _, skill in pairs(skills) do
+        local hasOther = skill.nAttackRange > 1 or skill.nHitSkill ~= 0
+        for _, effect in ipairs {skill.nEffectID, hasOther and skill.nSkillID or 0} do
+            if effect ~= 0 and not known[effect] then
+                known[effect] = true
+                pools:Spawn(kind, tostring(effect), true, false, LoadOptions.LowPriority, function(made)
+                    if made then pools:Despawn(made, kind, false) end
+                end)
+            end
+        end
+    end
+end

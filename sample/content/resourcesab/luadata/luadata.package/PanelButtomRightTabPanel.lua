@@ -6,7 +6,7 @@ local pictures, buttons, potion, charge = 'resourcesab/sprite/ui_mian.package', 
 local subjects, changes = VyDataType, VySkillInfoData.SkillInfoChildEnum
 
 function PanelButtomRightTabPanel:init()
-    self.skills, self.cooldowns = {}, {} -- by button; by skill
+    self.skills, self.cooldowns, self.effects = {}, {}, {} -- by button; by skill; by number
     for i = 1, buttons do
         self:control('Buttonjineng' .. i):AddOnClickListener(function() self:cast(self.skills[i]) end)
     end
@@ -41,6 +41,7 @@ function PanelButtomRightTabPanel:showSkills()
         if skill.IsStudyThisSkill then table.insert(learned, skill.m_skillBaseData) end
     end
     self.skills = learned
+    PreloadEffects(learned, self.effects)
     for i = 1, buttons do
         local button, skill = self:control('Buttonjineng' .. i), learned[i]
         button.object:setActive(skill ~= nil)
