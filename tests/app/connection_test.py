@@ -105,7 +105,6 @@ def sent_on(game):
 def together(game):
     """Two players see each other walk, talk, form a team and trade; one program is killed in the middle of the trade."""
     keep(game, li=character(1, "李白", [(900, 1001, 1), (901, 41, 5)]), bai=character(2, "白居易", [(902, 1201, 1)]))
-    bags = {user: kept(game, user)["items"] for user in ("li", "bai")}
     game.serve()
     seen = """
         local function other()
@@ -120,44 +119,51 @@ def together(game):
                 end
             end)
         end
-        local heard, parse = {}, nil
-        parse = patch(doClientTradeCmd, "msgParse", function(self, message)
-            heard[string.unpack("<I2", message)] = message
-            parse(self, message)
-        end)
-        local function hear(class) waitFor(function() return heard[class.__value] end) return heard[class.__value] end
         waitFor(function() return other() and actor() end, 60)
         local requests = ClientQuestCmdGlobal
+        local function choose(what)
+            local at = VyCameraCtrl.Instance.MainCamera:toScreen(actor().transform.position)
+            tap(at.x, at.y + 10) tap(what)
+        end
+        local function cellOf(row)
+            for i, item in pairs(PackageController.Instance:GetAllPackageItemList()) do
+                if item and item.m_Item.dwBaseID == row then return "Cell" .. i end
+            end
+        end
         """
     li = ENTER + 'local NAME = "白居易"' + seen + """
         local x = actor().actorBindData.grid.xIndex
         requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "走两步，好吗？", "", "", 0)
         waitFor(function() return actor().actorBindData.grid.xIndex > x + 1 end)
-        requests.stInviteTeam(NAME)
+        choose("邀请组队")
         waitFor(function() return user.m_nGroupID ~= 0 and user.m_btGroupMaster end)
-        requests.stInviteTeam(NAME)
+        choose("邀请组队")
         said("多谢")
-        requests.TradeRequestEnDecoder(user.m_uTempID, other())
-        hear(stBeginTrade)
-        requests.AddTradeItem(PackageController.Instance:GetBagItemByOnlyId(900))
-        hear(stBreakTrade)
-        assert(PackageController.Instance:GetBagItemByOnlyId(900), "the sword is gone")
+        for _, row in ipairs{41, 1001} do
+            choose("交易")
+            waitFor("Lock") wait(0.3)
+            tap(cellOf(row))
+            if row == 41 then tap("Lock") tap("Agree") waitFor("交易完成") end
+        end
+        waitFor("交易中断")
+        assert(cellOf(1001), "the sword is gone")
         quit(0)"""
     bai = ENTER + 'local NAME = "李白"' + seen + """
         said("走两步，好吗？")
         hold(600, 180) wait(1) letGo()
-        waitFor("李白邀请你加入队伍") tap("加入")
+        tap("加入")
         waitFor(function() return user.m_nGroupID ~= 0 and not user.m_btGroupMaster end)
         requests.SendChatCmd(emChatType.CHAT_TYPE_GROUP, "多谢", "", "", 0)
-        hear(stStartTrade)
-        requests.TradeResponseEncoder(true)
-        assert(CMDFunc.toCMD(hear(stAddTradeItem), "stAddTradeItem").Item.i64ItemID == 900)
+        tap("同意") waitFor("Lock") wait(1)
+        tap("Lock") tap("Agree") waitFor("交易完成")
+        assert(cellOf(41), "the potions haven't come")
+        tap("同意") waitFor("Lock") wait(2)
         print("do pull") wait(60)"""
     game.play({"li": li, "bai": bai}, {"pull": lambda: game.games[1].kill()})
     game.server.terminate()
     game.server.wait()
-    for user, bag in bags.items():
-        assert kept(game, user)["items"] == bag, kept(game, user)
+    bags = {user: sorted(item["row"] for item in kept(game, user)["items"]) for user in ("li", "bai")}
+    assert bags == {"li": [1001], "bai": [41, 1201]}, bags
 
 
 SCENES = [restart, away, sent_on, together]
