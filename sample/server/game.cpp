@@ -103,6 +103,7 @@ void GameDesk::step() {
     if (theClock().realTime() < nextSign_) return;
     nextSign_ = theClock().realTime() + 2;
     for (const PlayerRef& p : world.players()) p->send(make<stCheckSignalCmd>());
+    tellTeams(world);
     world.changed();  // they walk, and the program may be killed
 }
 

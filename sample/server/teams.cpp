@@ -232,6 +232,9 @@ void takeLead(World& world, Player& player, const stGlobalGroupChangeMasterRet& 
     changed(world, *player.team);
 }
 
+void tellTeams(const World& world) {
+    for (const auto& team : world.teams) tellTeam(world, *team, listOf(world, *team));
+}
 void listMembers(World& world, Player& player, const stGlobalGroupUserInfo&) {
     if (player.team) player.send(listOf(world, *player.team));
 }

@@ -28,6 +28,8 @@ void answerToJoin(World& world, Player& player, const msg::stGlobalAskForJoinGro
 
 void offerLead(World& world, Player& player, const msg::stGlobalGroupChangeMaster& request);
 void takeLead(World& world, Player& player, const msg::stGlobalGroupChangeMasterRet& answer);
+/// How everybody is.
+void tellTeams(const World& world);
 void listMembers(World& world, Player& player, const msg::stGlobalGroupUserInfo& request);
 
 }  // namespace standin

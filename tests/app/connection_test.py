@@ -139,6 +139,10 @@ def together(game):
         waitFor(function() return user.m_nGroupID ~= 0 and user.m_btGroupMaster end)
         choose("邀请组队")
         said("多谢")
+        tap("Member1") tap("转让队长")
+        waitFor(function() return not user.m_btGroupMaster end)
+        tap("Member0") tap("离开")
+        waitFor(function() return user.m_nGroupID == 0 end)
         for _, row in ipairs{41, 1001} do
             choose("交易")
             waitFor("Lock") wait(0.3)
@@ -154,6 +158,7 @@ def together(game):
         tap("加入")
         waitFor(function() return user.m_nGroupID ~= 0 and not user.m_btGroupMaster end)
         requests.SendChatCmd(emChatType.CHAT_TYPE_GROUP, "多谢", "", "", 0)
+        waitFor(function() return user.m_btGroupMaster end)
         tap("同意") waitFor("Lock") wait(1)
         tap("Lock") tap("Agree") waitFor("交易完成")
         assert(cellOf(41), "the potions haven't come")

@@ -1,5 +1,5 @@
 -- Who goes with whom: the questions that others ask, and the own team's members.
-Teams = {leader = 0, members = {}}
+Teams = {leader = 0, members = {}, show = function() end}
 
 local listeners = LuaBridgeCtrl.listeners
 
@@ -32,8 +32,14 @@ listeners[stGlobalAskForJoinGroupRet.__value] = tipOf
 
 listeners[stGlobalGroupUserInfo.__value] = function(team)
     Teams.leader, Teams.members = team.i64MasterId, team.MemberInfoArr
+    local dialogs = VyUGUI.VyUGUIHelper.Instance
+    if dialogs:ContainsInstance('DialogTeam') then return Teams.show() end
+    dialogs:GetDialog('DialogTeam', function(dialog) dialog:ShowDlg(true, true) end, '')
 end
-local function forget() Teams.leader, Teams.members = 0, {} end
+local function forget()
+    Teams.leader, Teams.members = 0, {}
+    VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogTeam')
+end
 listeners[stGlobalMasterDissolveGroupRet.__value] = function(answer)
     if answer.btErrorCode == 0 then forget() else tipOf(answer) end
 end

@@ -1,0 +1,43 @@
+-- The own team beside the world, as long as there is one. A tap on a member asks what to do: the leader about others,
+-- everybody about leaving.
+require 'WorldPanel'
+DialogTeam = WorldPanel.class()
+
+local rows = 5
+local requests = ClientQuestCmdGlobal
+
+function DialogTeam:init()
+    self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
+    self.dialog.transform:setSiblingIndex(0)
+    for i = 0, rows - 1 do
+        self:control('Member' .. i):AddOnClickListener(function()
+            if Teams.members[i] then self:ask(Teams.members[i]) end
+        end)
+    end
+    Teams.show = function() if alive(self.dialog) then self:show() end end
+    self:show()
+end
+
+function DialogTeam:show()
+    for i = 0, rows - 1 do
+        local member = i < #Teams.members and Teams.members[i]
+        self:control('Member' .. i).object:setActive(member and true or false)
+        if member then
+            local leads = member.i64OnlyId == Teams.leader
+            self:control('Name' .. i).Text = member.szName
+            self:control('Name' .. i):SetTextColor(leads and '#ffd978' or member.dwMaxHP > 0 and '#fff3d6' or '#a08a70')
+            self:control('Level' .. i).Text = member.dwLevel
+            self:control('Health' .. i).FillAmount = member.dwMaxHP > 0 and member.dwHP / member.dwMaxHP or 0
+        end
+    end
+end
+
+function DialogTeam:ask(member)
+    local own, id, name = UserInfo.Instance.m_dwUserOnlyId, member.i64OnlyId, member.szName
+    if id == own then
+        MsgDlg.Show('要离开队伍吗？', function() requests.stLeaveTeam(own) end, nil, '离开')
+    elseif Teams.leader == own then
+        MsgDlg.Show('队员 ' .. name, function() requests.stChangeMaster(name) end, function() requests.stKickTeam(id) end,
+                    '转让队长', '请离队伍')
+    end
+end
