@@ -398,4 +398,31 @@ TEST_F(StandInWorldTest, AFightEndsWithLootForTheWinner) {
     EXPECT_EQ(next<stMapItemEventPick>(*li)->btErrorCode, 0);
 }
 
+TEST_F(StandInWorldTest, WarriorsChargeAndHaveASkillGoWithTheirBlows) {
+    const auto li = enter("li");
+    const auto cast = [&](u32 skill, GridIndex cell, u32 along = 0) {
+        const auto request = make<stCretAttack>();
+        request->dwMagicID = skill;
+        request->dwHitMagicID = along;
+        request->stTarget = make<stAttackTarget>();
+        request->stTarget->dwtmpid = li->number;
+        request->stTarget->xDes = static_cast<i16>(cell.xIndex);
+        request->stTarget->yDes = static_cast<i16>(cell.yIndex);
+        li->send(request);
+    };
+    theClock().setByHand(0, 0);
+    const GridIndex start = player(*li).cell = GridIndex(20, 13);
+    cast(1002, start + GridIndex(0, 2));
+    EXPECT_EQ(next<stCretMoveRet>(*li)->btMoveType, static_cast<u8>(emMoveType::emCollision));
+    EXPECT_EQ(player(*li).cell, start + GridIndex(0, 2));
+
+    for (const u32 named : {1001u, 1000u}) {  // on from the start, then switched off
+        theClock().setByHand(named, 0);
+        cast(1000, start, 1001);
+        EXPECT_EQ(next<stCretAttackRet>(*li)->dwMagicid, named);
+        cast(1001, start);
+        EXPECT_EQ(next<stAddMagicCmd>(*li)->magicdata->isnew, named == 1000);
+    }
+}
+
 }  // namespace
