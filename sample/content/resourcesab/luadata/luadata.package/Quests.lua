@@ -4,7 +4,10 @@ LuaBridgeCtrl.listeners.NPCClickReturn = function(dialog) VyTaskMain.Instance.St
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
     local dialogs = VyUGUI.VyUGUIHelper.Instance
     local screen = dialogs:GetDialogOfExsit('DialogMainCity')
-    if not screen or dialogs:ContainsInstance('DialogZuoZhuxian') then return end
+    if not screen then return end
+    if dialogs:ContainsInstance('DialogZuoZhuxian') then -- perhaps another role's
+        return VyPlayerActor.Instance and VyTaskMain.Instance.Data:RequestAcceptableTask()
+    end
     dialogs:GetDialog('DialogZuoZhuxian', function(dialog)
         dialog.transform:setParent(screen.m_PanelCenterLeft.transform, false)
         dialog:ShowDlg(true, true)
