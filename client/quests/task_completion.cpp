@@ -32,10 +32,10 @@ static const List<std::string>& kept(List<std::string>& list, int id, char separ
     return list;
 }
 
-/// Only while the store holds this very record: the player may have left meanwhile, or finished it.
+/// Only while this very record is going on: the player may have left meanwhile, or handed it in.
 void TaskDataHander::later(float seconds, const Quest& quest, const Callback<void()>& action) {  // C++ only
     FrameEvent::Instance()->EngineTimer(seconds, [self = Weak(this), quest, action] {
-        if (self && self->FindTask(quest->id) == quest) action();
+        if (self && self->FindDoingTask(quest->id) == quest) action();
     });
 }
 
@@ -123,7 +123,7 @@ void TaskDataHander::ProcessNPCTarget(const Quest& quest) {
 void TaskDataHander::wait(const Quest& quest, const Callback<void()>& tick) {  // C++ only
     m_Timer->addEventListener([self = Weak(this), quest, tick](const Ref<Object>&, const Ref<VyEventArgs>&) {
         if (!self) return;
-        if (self->FindTask(quest->id) == quest) tick();
+        if (self->FindDoingTask(quest->id) == quest) tick();
         else self->m_Timer->Dispose();
     });
     m_Timer->Start();
@@ -168,6 +168,7 @@ void TaskDataHander::handOn(const Quest& quest) {  // C++ only
         kept(_huishouTaskID, 10267, '+').indexOf(std::to_string(quest->id)) >= 0 || textLists(10237, '+', map->mapID))
         return;
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    if (dialogs->IsDialogVisible("DialogMainLineTaskNpc")) return;  // the player is there already, and may be choosing
     for (const std::string& entry : kept(_dialogName, 10258, '+')) {
         _dialogName2 = {};
         for (const std::string_view part : split(entry, '-')) _dialogName2.add(std::string(part));

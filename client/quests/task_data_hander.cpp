@@ -9,6 +9,7 @@
 #include "client/quests/data_task.hpp"
 #include "client/quests/quest_ids.hpp"
 #include "client/quests/task_event.hpp"
+#include "client/quests/task_main.hpp"
 
 DESCRIBE(TaskDataHander) {
     METHODS(construct, GetTask, FindTask, TryGetTask, FindDoingTask, GetClientTaskList, GetAcceptTask,
@@ -157,7 +158,11 @@ void TaskDataHander::RefreshDaliyTaskData(const Quest& quest, int operationType)
 void TaskDataHander::RemoveTaskFromDicTask(emTaskType type, u32 id) {
     HOT(RemoveTaskFromDicTask, type, id);
     const Quests list = m_dicTask.get(type);
-    if (const int i = placeIn(list, id); i >= 0) list.removeAt(i);
+    const int i = placeIn(list, id);
+    if (i < 0) return;
+    const auto navigator = VyTaskMain::Instance()->NavMain();
+    if (navigator->m_stQuestInfo == list[i]) navigator->m_stQuestInfo = nullptr;  // or the player is led there again
+    list.removeAt(i);
 }
 void TaskDataHander::removeDoingTask(const Ref<msg::stQuestDelete>& gone) {
     HOT(removeDoingTask, gone);
@@ -224,6 +229,14 @@ void TaskDataHander::AddCompleteTask(const Quest& quest) {
 void TaskDataHander::GetCompleteTaskReturn(emTaskType type, const Quests& quests) {
     HOT(GetCompleteTaskReturn, type, quests);
     m_dicCompleteTask.set(type, quests.copy());
+    if (type != emTaskType::SYSTEM) return;  // others come again
+    bool isNews = false;
+    for (const auto& quest : quests) {
+        if (!FindDoingTask(quest->id)) continue;
+        RemoveTaskFromDicTask(type, quest->id);  // its end was lost with the connection
+        isNews = true;
+    }
+    if (isNews) tell(DataTask::EChangeType::UpdateTask);
 }
 
 // ---- Requests ----

@@ -128,7 +128,10 @@ void takeAll(const List<Ref<msg::stQuestInfo>>& list) {
     const bool isFirst = connection != VyNetworkEngine::Instance()->connections;
     connection = VyNetworkEngine::Instance()->connections;
     const auto store = quests()->Data();
-    if (list.empty()) return tellTask(DataTask::EChangeType::UpdateTask);
+    if (list.empty()) {
+        if (isFirst && !store->GetTaskList().empty()) store->GetCompleteTask();  // are they over, or still to come?
+        return tellTask(DataTask::EChangeType::UpdateTask);
+    }
     if (isFirst) store->keepOnly(list);
     for (const auto& quest : list) {
         const auto type = quest->questType();

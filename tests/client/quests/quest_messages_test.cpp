@@ -19,6 +19,7 @@ protected:
         replace<&TaskNavHander::AutoHandTask>(Callback<void(Ref<msg::stQuestInfo>)>(
             [this](const Ref<msg::stQuestInfo>& quest) { log += "led " + std::to_string(quest->id) + " "; }));
         replace<&TaskDataHander::RequestAcceptableTask>(Callback<void()>([] {}));
+        replace<&TaskDataHander::GetCompleteTask>(Callback<void()>([this] { log += "which are over? "; }));
         replace<&VyMapManager::PreLoadMapRes>(Callback<void(std::string, u32)>(
             [this](const std::string& id, u32 map) { log += id + "->" + std::to_string(map) + " "; }));
         using Text = std::optional<std::string>;
@@ -76,9 +77,15 @@ TEST_F(QuestMessagesTest, TheListAfterALostConnectionEndsWhatIsOver) {
     ++VyNetworkEngine::Instance()->connections;
     receiveAll({});
     EXPECT_EQ(going(), "1 2 3 9 ");
+    EXPECT_EQ(log, "which are over? ");
     ++VyNetworkEngine::Instance()->connections;
     receiveAll({2});
     EXPECT_EQ(going(), "2 9 ");
+
+    const auto over = make<msg::stQuestClientGetByType>();  // what the client asks for when the list is empty
+    over->questinfos.add(quest(2));
+    receive(over);
+    EXPECT_EQ(going(), "9 ");
 }
 
 TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
@@ -94,9 +101,12 @@ TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
     frames(60);
     EXPECT_EQ(log, "");
 
+    complete(2);
     const auto end = make<msg::stQuestFinish>();
     end->id = 2;
-    receive(end);
+    receive(end);  // handed in before anybody was led
+    frames(60);
+    EXPECT_EQ(log, "");
     EXPECT_EQ(going(), "");
     EXPECT_TRUE(VyTaskMain::Instance()->Data()->FindTask(2));
 }
