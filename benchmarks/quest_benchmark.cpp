@@ -1,6 +1,13 @@
-// What quests cost when the server speaks of them.
+// What quests cost: when the server speaks of them, when the player taps on one, and while newcomers are guided.
 #include <benchmark/benchmark.h>
+#include "client/classes.hpp"
+#include "client/data/config/game_db_config.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/panels/guide_manager.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/task_analysis.hpp"
+#include "client/world/map/map_manager.hpp"
 
 namespace {
 
@@ -17,5 +24,66 @@ void readNpcMenu(benchmark::State& state) {
     for (auto _ : state) benchmark::DoNotOptimize(reader->PhraseXML(menu));
 }
 BENCHMARK(readNpcMenu)->Unit(benchmark::kMillisecond);
+
+/// From one corner of 10 by 10 maps to the other, each linked with its neighbours. The first search reads their rows.
+void findWayOver100Maps(benchmark::State& state) {
+    constexpr int side = 10;
+    std::string table = "mapID,mapFileID,strMapTrans\r\n";
+    for (int at = 0; at < side * side; ++at) {
+        std::string gates;
+        for (const auto& [x, y] : {std::pair(1, 0), {-1, 0}, {0, 1}, {0, -1}}) {
+            const int column = at % side + x, row = at / side + y;
+            if (column < 0 || row < 0 || column >= side || row >= side) continue;
+            gates += (gates.empty() ? "" : ",") + std::string(R"({""x"":38,""y"":13,""mapID"":"")") +
+                     std::to_string(1 + row * side + column) + R"("",""transName"":""后山小径""})";
+        }
+        const std::string id = std::to_string(1 + at);
+        table += id + "," + id + ",\"[" + gates + "]\"\r\n";
+    }
+    const auto maps = VyMapManager::Instance();
+    const auto tables = GameDBConfig::Instance();
+    const auto forget = [&] {
+        tables->dicGameCsvData.set(GameCsvDataType::MapInfo, GameDBConfig::ToGameCsvBaseData(table, true));
+        maps->m_CurMapInfo = tables->GetMapInfo(1);
+        Object::sweep();
+    };
+    forget();
+    int length = 0;
+    for (auto _ : state) {
+        if (state.range()) {
+            state.PauseTiming();
+            forget();
+            state.ResumeTiming();
+        }
+        const auto way = VyAutoGotoManager::Instance()->CalcAutoGotoRoute(side * side);
+        length = way ? way->Length() : 0;
+    }
+    if (length != 2 * (side - 1)) state.SkipWithError("there is no such way");
+    maps->m_CurMapInfo = nullptr;
+    tables->dicGameCsvData.clear();
+}
+BENCHMARK(findWayOver100Maps)->ArgName("isFirst")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
+
+/// Each second all guides are asked whether it is their turn.
+void askGuides(benchmark::State& state) {
+    addClientClasses();
+    std::string guides;
+    for (int id = 1; id <= 200; ++id)
+        guides +=
+            (guides.empty() ? "[" : ",") + std::string(R"({"id": )") + std::to_string(id) +
+            R"(, "actionType": {"class": "VyGuideActionNone"}, "eventType": [{"class": "VyGuideEventIsComplete", "id": )" +
+            std::to_string(id) + R"(}, {"class": "VyGuideFunOpen"}, {"class": "VyGuideTaskGet", "id": 1000},
+                     {"class": "VyGuideEventLevel", "level": 2, "state": -1}]})";
+    const auto manager = VyGuideManager::Instance();
+    manager->LoadFile(guides + "]");
+    UserInfo::Instance()->m_nLevel = 5;
+    manager->isGetServerInfoSuccess = true;
+    const auto news = VyBaseData::GetData<VyGuideDataEvent>();
+    for (auto _ : state) manager->OnDataChange(news, static_cast<int>(VyGuideDataEvent::DataNotifyType::Time), {});
+    if (manager->dicGuideData[VyGuideDataEvent::DataNotifyType::Time].size() != 200)
+        state.SkipWithError("they aren't asked");
+    manager->LoadFile("[]");
+}
+BENCHMARK(askGuides)->Unit(benchmark::kMillisecond);
 
 }  // namespace

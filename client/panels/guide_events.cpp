@@ -22,7 +22,8 @@ DESCRIBE(VyGuideEventIsComplete) { METHODS(isMeet); }
 std::vector<News> VyGuideEventIsComplete::types() const { return {News::GuideComplete}; }  // C++ only
 bool VyGuideEventIsComplete::isMeet() {
     HOT(isMeet);
-    const auto guide = VyGuideManager::Instance()->getGuideData(id);
+    Ref<OrmGuideData> guide = baseData.get();  // usually it asks for its own
+    if (!guide || guide->id != id) guide = VyGuideManager::Instance()->getGuideData(id);
     return guide && guide->isComplete == isComplete;
 }
 

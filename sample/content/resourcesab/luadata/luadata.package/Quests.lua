@@ -23,3 +23,14 @@ end)
 
 -- Who stands still is led on.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function() VyAutoTaskManager.Instance:Init() end)
+
+-- Beside the sign that the player is led there is a button that flies there at once.
+LuaBridgeCtrl.listeners.AutoNavgationgoTrmClick = function(sign)
+    local to = sign.param
+    if to.npcID ~= 0 then
+        UGUICommFunc.MapTransferNPC(to.targetMapID, to.grid.xIndex, to.grid.yIndex, to.npcID, false, false, false)
+    else
+        VyTaskMain.Instance.NavMain.questCacheID = to.questID -- goes on there
+        UGUICommFunc.MapTransfer(to.targetMapID, to.grid.xIndex, to.grid.yIndex, to.questID, false, false)
+    end
+end
