@@ -17,6 +17,7 @@ function PanelButtomRightTabPanel:init()
     end)
 
     self:observe(subjects.emSkillData, function(code, about)
+        if code == changes.RefreshAllSkill then self.effects = {} end -- after a new login nothing is loaded
         if code == changes.RefreshSkillCDTime then self:coolDown(about.dwMagicId, about.dwSelfTick) else self:showSkills() end
     end)
     self:observe(subjects.emPackageData, function() self:showPotion() end)
