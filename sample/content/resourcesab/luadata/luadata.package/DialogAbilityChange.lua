@@ -5,8 +5,9 @@ DialogAbilityChange = WorldPanel.class()
 local lines, seconds, climb = 6, 2.5, 60
 
 function DialogAbilityChange:init()
+    self.dialog.transform:setParent(VyUGUITools.Instance.rectMain, false)
     self.dialog.onChangeScene = function() self.dialog:ShowDlg(false, false) end
-    self:observe(VyDataType.emPlayerBaseData, function(code, gains)
+    self:observe(VyDataType.playerBaseData, function(code, gains)
         if code == VyPlayerBaseData.PlayerBaseChildEnum.AbilityChange then self:tell(gains) end
     end)
 end
@@ -18,7 +19,7 @@ function DialogAbilityChange:tell(gains)
     local group, began = panel.object:getComponent(CanvasGroup), CommonFunc.TimeStamp()
     panel.object:stopRoutines()
     panel.object:startRoutine(function()
-        local part = (CommonFunc.TimeStamp() - began) / seconds
+        local part = math.min(1, (CommonFunc.TimeStamp() - began) / seconds)
         panel.RectTrans.anchoredPosition = Vector2(0, climb * part)
         group.alpha = math.min(1, 3 - 3 * part)
         if part < 1 then return Wait.nextFrame() end

@@ -66,6 +66,10 @@ function DialogChatSystem:send()
     local field, partner = self:control('Message'), self.channel == 'Private' and DialogChatSystem.partner or ''
     local words = field.Text:match('^%s*(.-)%s*$')
     if words == '' then return end
+    if words == '@gm' then -- their panel
+        self:close()
+        return VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogGM', function(dialog) dialog:ShowDlg(true, true) end, '')
+    end
     if self.channel == 'Private' and partner == '' then return TipManager.Instance:ShowTipForlua('点一句话，就能和说话的人私聊') end
     ClientQuestCmdGlobal.SendChatCmd(channels[self.channel], words, partner, '', 0)
     field.Text = ''

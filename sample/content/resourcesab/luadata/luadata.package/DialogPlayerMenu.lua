@@ -36,6 +36,8 @@ function DialogPlayerMenu:init()
     local who = {strName = DialogPlayerMenu.who.strName, tempID = DialogPlayerMenu.who.tempID} -- the actor may go
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
+    self.dialog.onChangeMap = self.dialog.onChangeScene
+    self:hear(MessageEventType.VyMessageTypeGroundClickForLua, function() self:close() end)
     self:control('Who').Text = who.strName
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     for name, choose in pairs(choices) do

@@ -5,6 +5,7 @@ setmetatable(DialogShowParameter, {__call = function(class) return setmetatable(
 
 function DialogShowParameter:OnCreate(dialog)
     dialog.onInit = function()
+        dialog.transform:setParent(VyUGUITools.Instance.rectMain, false)
         dialog.object:startRoutine(function()
             dialog:GetCtrlByName('Parameters').Text = DialogShowParameter.text()
             return Wait.seconds(0.5)

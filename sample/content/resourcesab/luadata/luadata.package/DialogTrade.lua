@@ -62,6 +62,7 @@ heard(stCommitTrade, 'dwTmpId', function(side) side.agrees = true end)
 function DialogTrade:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:cancel() end
+    self.dialog.onChangeMap = self.dialog.onChangeScene
     self.boxes = {}
     for i = 0, cells - 1 do self:prepare('Cell' .. i, function() self:give(i) end) end
     for i = 0, gives - 1 do
