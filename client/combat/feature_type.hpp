@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/enum.hpp"
+#include "engine/core/value.hpp"
 
 // clang-format off
 /// States that an actor is in, as the server tells them.
