@@ -154,6 +154,10 @@ void SampleWorld::orderTo(u32 map) {
     order->dir = 4;
     order->bSucc = 1;
     receive(order);
+    const auto looks = make<msg::stCretChangeFeature>();
+    looks->dwTmpId = own_;
+    looks->feature = featureOf(true);
+    receive(looks);
     const auto values = make<msg::stPlayerBaseInfo>();
     values->dwLevel = 20;
     values->nNowHp = 1000;

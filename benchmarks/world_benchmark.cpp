@@ -5,6 +5,7 @@
 #include "client/presentation/struck_ctrl_base.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/player_control_setting.hpp"
 #include "engine/input/input.hpp"
 #include "measure.hpp"
 #include "sample_world.hpp"
@@ -22,8 +23,8 @@ void report(benchmark::State& state, std::vector<double> times) {
 /// While the player runs from one end of the village to the other, so that the map's tiles come and go.
 void walkAmong200(benchmark::State& state) {
     auto& world = SampleWorld::enter();
-    world.appear(SampleWorld::Players, 100);
-    world.appear(SampleWorld::Monsters, 100);
+    world.appear(SampleWorld::Players, 150);
+    world.appear(SampleWorld::Monsters, 50);
     world.waitFor("200 actors", [&] { return world.seen() == 200; });
     const auto player = VyPlayerActor::Instance();
     std::vector<double> times;
@@ -68,9 +69,11 @@ BENCHMARK(openMapWith200)->Iterations(6)->Unit(benchmark::kMillisecond);
 void tapTheGround(benchmark::State& state) {
     auto& world = SampleWorld::enter();
     const auto player = VyPlayerActor::Instance();
+    VyPlayerControlSetting::Instance()->SetClickMoveMode(static_cast<int>(state.range(0)));
     std::vector<double> times;
     for (auto _ : state) {
-        world.waitFor("a player who stands", [&] { return !player->IsMoveState(); });
+        int rest = 20;  // frames: else it would be a double press
+        world.waitFor("a player who stands", [&] { return !player->IsMoveState() && --rest < 0; });
         InputEvent finger;
         finger.position = {times.size() % 2 ? 500.0f : 780.0f, 330};
         theInput().add(finger);
@@ -82,7 +85,7 @@ void tapTheGround(benchmark::State& state) {
     }
     report(state, times);
 }
-BENCHMARK(tapTheGround)->Iterations(10)->Unit(benchmark::kMillisecond);
+BENCHMARK(tapTheGround)->ArgName("findsItsWay")->Arg(0)->Arg(1)->Iterations(10)->Unit(benchmark::kMillisecond);
 
 // ---- Fights ----
 

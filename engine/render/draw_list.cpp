@@ -11,11 +11,13 @@ void DrawList::add(const Mesh& mesh, float x, float y, const Ref<Texture>& textu
     const auto first = static_cast<u32>(mesh_.vertices.size());
     const auto count = static_cast<u32>(mesh.indices.size());
     Area bounds = Area::nothing();
+    mesh_.vertices.resize(first + mesh.vertices.size());
+    auto next = mesh_.vertices.begin() + first;
     for (Vertex v : mesh.vertices) {
         v.x += x;
         v.y += y;
         bounds.include(v.x, v.y);
-        mesh_.vertices.push_back(v);
+        *next++ = v;
     }
     const Batch batch{texture, material, clip, nullptr, static_cast<u32>(mesh_.indices.size()), count, bounds};
     for (const u32 i : mesh.indices) mesh_.indices.push_back(first + i);

@@ -3,6 +3,25 @@
 #include "engine/scene/scene_object.hpp"
 #include "renderer.hpp"
 
+namespace {
+/// Where the point (x, y) of something is in the world: origin + right * x + up * y.
+struct Plane {
+    Vector3 origin, right, up;
+};
+/// One walk up for all three: there are thousands of renderers.
+Plane planeOf(Ref<Transform> at) {
+    Plane plane{{}, {1, 0, 0}, {0, 1, 0}};
+    for (; at; at = at->parent()) {
+        const Transform& t = *at.get();
+        t.settle();
+        const bool isTurned = !(t.localRotation == Quaternion());
+        const auto lift = [&](Vector3 v) { return isTurned ? t.localRotation * (t.localScale * v) : t.localScale * v; };
+        plane = {t.localPosition + lift(plane.origin), lift(plane.right), lift(plane.up)};
+    }
+    return plane;
+}
+}  // namespace
+
 void SceneView::look(const Lens& lens, int mask) {
     mesh_.clear();
     seen_.clear();
@@ -18,16 +37,16 @@ void SceneView::look(const Lens& lens, int mask) {
 }
 
 void SceneView::add(Renderer& r, const Lens& lens) {
-    const Ref<Transform> transform = r.transform();
-    const Vector3 origin = transform->toWorld({});
-    const float distance = lens.see(origin).z;
-    if (distance < lens.nearPlane || distance > lens.farPlane) return;
     shape_.clear();
     r.shape(shape_);
     if (shape_.batches().empty()) return;
+    const auto [origin, x, y] = planeOf(r.transform());
+    const float distance = lens.see(origin).z;
+    if (distance < lens.nearPlane || distance > lens.farPlane) return;
 
-    const Vector3 x = transform->toWorld({1, 0, 0}) - origin, y = transform->toWorld({0, 1, 0}) - origin;
-    const auto onPlane = [&](float localX, float localY) { return lens.see(origin + x * localX + y * localY); };
+    const auto onPlane = [&, origin = origin, x = x, y = y](float localX, float localY) {
+        return lens.see(origin + x * localX + y * localY);
+    };
     const auto firstVertex = static_cast<u32>(mesh_.vertices.size());
     for (Vertex v : shape_.mesh().vertices) {
         const Vector3 seen = onPlane(v.x, v.y);

@@ -104,11 +104,7 @@ void Canvas::refresh() {
     const bool otherTree = treeVersion_ != object()->treeVersion();
     if (otherTree) {
         treeVersion_ = object()->treeVersion();
-        forget();
-        collect(object(), 0, 0);
-        for (std::size_t i = 0; i < nodes_.size(); ++i)
-            if (nodes_[i].graphic) order_.push_back(i);
-        std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
+        collect();
     }
     const float scale = pixelsPerUnit();
     if (scale != scale_ || otherTree)
@@ -118,25 +114,65 @@ void Canvas::refresh() {
     if (place() || otherTree) draw();
 }
 
-void Canvas::collect(const Ref<SceneObject>& object, std::size_t parent, int order) {
+/// In a fight something comes or goes in each frame: what didn't change keeps its nodes.
+void Canvas::collect() {
+    lastNodes_ = std::move(nodes_);
+    forget();
+    collect(object(), 0, 0, 0);
+    lastNodes_.clear();
+    for (std::size_t i = 0; i < nodes_.size(); ++i) {
+        if (nodes_[i].graphic) order_.push_back(i);
+        if (nodes_[i].layout) groups_.push_back(nodes_[i].layout);
+        if (nodes_[i].fitter) fitters_.push_back(nodes_[i].fitter);
+    }
+    std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
+}
+/// `old` is the object's last node, or behind all when it had none.
+void Canvas::collect(const Ref<SceneObject>& object, std::size_t parent, int order, std::size_t old) {
     Node node;
     node.transform = object->transform();
     node.rect = dynamic_cast<RectTransform*>(node.transform.get());
     node.parent = parent;
+    node.treeVersion = object->treeVersion();
     for (const Ref<Component>& c : object->components()) {
         if (!c->isRunning()) continue;
         if (const auto graphic = c.as<Graphic>()) node.graphic = graphic;
         else if (const auto group = c.as<CanvasGroup>()) node.group = group;
         else if (const auto mask = c.as<RectMask>()) node.mask = mask;
-        else if (const auto layout = c.as<LayoutGroup>()) groups_.push_back(layout);
-        else if (const auto fitter = c.as<SizeFitter>()) fitters_.push_back(fitter);
-        else if (const auto canvas = c.as<Canvas>(); canvas && !nodes_.empty()) order += canvas->sortingOrder;
+        else if (const auto layout = c.as<LayoutGroup>()) node.layout = layout;
+        else if (const auto fitter = c.as<SizeFitter>()) node.fitter = fitter;
+        else if (const auto canvas = c.as<Canvas>(); canvas && !nodes_.empty()) {
+            order += canvas->sortingOrder;
+            node.hasCanvas = true;
+        }
     }
     node.order = order;
-    const std::size_t self = nodes_.size();
+    const std::size_t self = nodes_.size(), oldEnd = old < lastNodes_.size() ? lastNodes_[old].end : old;
     nodes_.push_back(std::move(node));
-    for (const Ref<SceneObject>& child : object->children())
-        if (child->isActiveInScene()) collect(child, self, order);
+    std::size_t next = old + 1;  // where the next child's last node should be
+    for (const Ref<SceneObject>& child : object->children()) {
+        if (!child->isActiveInScene()) continue;
+        const std::size_t place = nodes_.size();
+        std::size_t at = next;
+        while (at < oldEnd && lastNodes_[at].transform != child->transform()) at = lastNodes_[at].end;
+        if (at >= oldEnd) at = lastNodes_.size();  // it is new
+        else next = lastNodes_[at].end;
+        if (!keep(child, self, order, at)) collect(child, self, order, at);
+        if (nodes_[place].hasCanvas) nodes_[self].hasCanvas = true;
+    }
+    nodes_[self].end = nodes_.size();
+}
+bool Canvas::keep(const Ref<SceneObject>& object, std::size_t parent, int order, std::size_t old) {
+    if (old >= lastNodes_.size() || lastNodes_[old].treeVersion != object->treeVersion() ||
+        lastNodes_[old].order != order || lastNodes_[old].hasCanvas)
+        return false;
+    const std::size_t self = nodes_.size(), end = lastNodes_[old].end;
+    for (std::size_t i = old; i < end; ++i) {
+        Node& node = nodes_.emplace_back(std::move(lastNodes_[i]));
+        node.parent = i == old ? parent : node.parent - old + self;
+        node.end = node.end - old + self;
+    }
+    return true;
 }
 
 /// Widths first: the height of a text follows from its width.

@@ -55,7 +55,12 @@ private:
         Ref<Graphic> graphic;
         Ref<CanvasGroup> group;
         Ref<RectMask> mask;
+        Ref<LayoutGroup> layout;
+        Ref<SizeFitter> fitter;
         std::size_t parent;  // its place among the nodes; the root's is its own
+        std::size_t end;     // behind those below it
+        unsigned treeVersion;
+        bool hasCanvas = false;  // here or below, whose order may change at any time
         int order = 0;
         Vector2 size;
         Placement place;
@@ -69,13 +74,16 @@ private:
     bool isInner() const;
     void fitScreen();
     void forget();
-    void collect(const Ref<SceneObject>& object, std::size_t parent, int order);
+    void collect();
+    void collect(const Ref<SceneObject>& object, std::size_t parent, int order, std::size_t old);
+    bool keep(const Ref<SceneObject>& object, std::size_t parent, int order, std::size_t old);
     void arrange() const;
     bool place();
     bool placeNode(Node& node, const Node& parent);
     void draw();
 
     std::vector<Node> nodes_;               // each before those below it
+    std::vector<Node> lastNodes_;           // only while they are collected
     std::vector<std::size_t> order_;        // the graphics from back to front
     std::vector<Ref<LayoutGroup>> groups_;  // outer ones first
     std::vector<Ref<SizeFitter>> fitters_;

@@ -51,7 +51,8 @@ void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place,
     static Mesh& placed = *new Mesh;  // its memory is used again and again
     const Color shade(tint.r, tint.g, tint.b, tint.a * alpha);
     const bool plain = shade == Color();
-    placed.vertices.clear();
+    placed.vertices.resize(mesh.vertices.size());
+    auto next = placed.vertices.begin();
     for (Vertex v : mesh.vertices) {
         const Vector2 at = place({v.x, v.y});
         v.x = at.x;
@@ -63,7 +64,7 @@ void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place,
             };
             v.color = part(0, shade.r) | part(8, shade.g) | part(16, shade.b) | part(24, shade.a);
         }
-        placed.vertices.push_back(v);
+        *next++ = v;
     }
     placed.indices = mesh.indices;
     list.add(placed, 0, 0, texture, material, clip);

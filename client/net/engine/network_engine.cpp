@@ -147,7 +147,7 @@ static std::string nameOf(const Bytes& message) {
 
 /// A server may send faster than we work: what takes too long waits for the next frame, and the server with it.
 void VyNetworkEngine::handleMessages() {
-    constexpr double share = 0.008;
+    constexpr double share = 0.004;
     const double end = theClock().realTime() + share;
     for (int i = 0; i < msgQueue.size(); ++i) mainMsgQueue.add(std::move(msgQueue[i]));
     msgQueue.clear();

@@ -65,15 +65,17 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
     if (!player || !args || args->size() == 0) return;
     v = (*args)[0].as<Vector3>();
     if (endAutoBattle()) {
-        if (VyPlayerControlSetting::Instance()->clickMoveMode == emClickMoveMode::Step)
+        if (VyPlayerControlSetting::Instance()->clickMoveMode == emClickMoveMode::Step) {
             player->OnMoveStartImmediately();
-        else
+            OnPressedEvent(args);  // the first step doesn't wait for the next frame
+        } else {
             player->MoveToTarget(
                 v, 0, {},
                 [](MoveFailType) {
                     if (const auto still = VyPlayerActor::Instance()) still->OnMoveStartImmediately();
                 },
                 false, false, true);
+        }
     }
     setEnableClickEffectOrNot(true);
 }
