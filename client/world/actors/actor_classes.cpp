@@ -32,6 +32,7 @@
 #include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/grid_actor_store.hpp"
 #include "client/world/actors/input_manager.hpp"
+#include "client/world/actors/joy_stick_drag_event.hpp"
 #include "client/world/actors/keyboard_event_moudle.hpp"
 #include "client/world/actors/layer_data.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
@@ -87,7 +88,7 @@ void addActorClasses() {
     Names::add<TouchState, InputInfo, VyInputManager, emClickMoveMode, VyPlayerControlSetting>();
     Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher,
                VyClickDropItemDispatcher>();
-    Names::add<ETCJoystick, VyJoystickStateCtrl, VyCustomJoyStickCtrl, KeyboardEventMoudle>();
+    Names::add<ETCJoystick, VyJoystickStateCtrl, VyCustomJoyStickCtrl, JoyStickDragEvent, KeyboardEventMoudle>();
     Names::add<PlayerSpirit, SpiritState, Spirit_State_Idle, Spirit_State_Move, Spirit_State_PickUp,
                Spirit_State_Attack, PlayerSpirit_IdleToMove, PlayerSpirit_MoveToIdle, PlayerSpirit_AttackToIdle>();
     Names::add<VydbqbManager, VyMsgEventProcessor>();
