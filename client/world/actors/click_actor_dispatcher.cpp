@@ -17,6 +17,7 @@ DESCRIBE(VyClickActorDispatcher) {
     METHODS(OnPressDownEvent, Init, SetDispatcherIsActive, GetActor, OnSelected, IsMonsterType, IsStaticActor,
             SkillCastChecker, GetCurSkillAttackRange, OnAStarCallBack, OnTrackTargetMissing, OnVisitNPC, VisitNPC,
             ProcessNPCTalk, OnVisitFail, DoTurnTo);
+    PROPERTY(IsActiveDispatcher, IsActiveDispatcher, SetDispatcherIsActive);
 }
 
 void VyClickActorDispatcher::Init(const Ref<VyActorBase>& value) {
@@ -26,6 +27,10 @@ void VyClickActorDispatcher::Init(const Ref<VyActorBase>& value) {
 void VyClickActorDispatcher::SetDispatcherIsActive(bool active) {
     HOT(SetDispatcherIsActive, active);
     isActiveDispatcher = active;
+}
+bool VyClickActorDispatcher::IsActiveDispatcher() const {
+    HOT(IsActiveDispatcher);
+    return isActiveDispatcher;
 }
 Ref<VyActorBase> VyClickActorDispatcher::GetActor() const {
     HOT(GetActor);

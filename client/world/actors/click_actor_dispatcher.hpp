@@ -13,6 +13,7 @@ class VyClickActorDispatcher : public VyClickDispatcherBase {
 public:
     void Init(const Ref<VyActorBase>& value);
     void SetDispatcherIsActive(bool active);
+    bool IsActiveDispatcher() const;
     Ref<VyActorBase> GetActor() const;
     void OnSelected();
     bool IsMonsterType() const;    // somebody to fight with

@@ -1,11 +1,13 @@
 #include "normal_monster_actor.hpp"
 #include "client/combat/skill_base_data.hpp"
 #include "client/content/lua/lua_helper.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/game_params.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/presentation/effect_bei_ji_play_ctrl.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/protocol/messages/records/world.hpp"
@@ -20,7 +22,7 @@ DESCRIBE(VyNormalMonsterActor) {
             InitBiaoCheGuangQuan, DoBehavior, BehaviorStateChecker, OnPlaySkill, OnCastSkill, OnCastSkillDo, AddMove,
             WarpToServerTarget, OnActorMove, MoveSpeedRatio, OnActorDeadthDo, update, ActorFilter, CheckKillFilter,
             MonsterAttackAudioCDChecker, StartMonsterAttackAudioCDChecker, OnLayerGroupUpdate, SortRenderLayer,
-            OnActorDataUpdate, OnPlayerSettingValueChange, SetArrowOrNot, GetClouthFeatureRoot);
+            OnActorDataUpdate, OnPlayerSettingValueChange, SetArrowOrNot, SetHitParticelEffect, GetClouthFeatureRoot);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
@@ -285,6 +287,22 @@ void VyNormalMonsterActor::SetArrowOrNot(bool arrow) {
     VyActorBase::SetArrowOrNot(arrow);
     const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
     showArrow(*this, arrow && settings->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
+}
+void VyNormalMonsterActor::SetHitParticelEffect() {
+    HOT(SetHitParticelEffect);
+    VyPoolManagerNew::Instance()->Spawn(
+        EmMapLoadObjType::ActorBuff, "effect_monster_beiji", false, false, LoadOptions::LowPriority,
+        [self = Weak<VyNormalMonsterActor>(this)](const Ref<SceneObject>& effect, const List<Value>&) {
+            const auto monster = self.get();
+            if (!effect) return;
+            if (!monster) return VyPoolManagerNew::Instance()->Despawn(effect, EmMapLoadObjType::ActorBuff, false);
+            const auto parts = monster->TrmBindData();
+            const auto place = parts && parts->m_AttackTrm ? parts->m_AttackTrm.get() : monster->transform();
+            effect->setActive(true);
+            effect->transform()->setPosition(place->position() - Vector3(0, 0, 5));
+            if (const auto look = effect->get<VyEffectBeiJiPlayCtrl>())
+                look->SetLayerOrder(monster->actorBindData->sortLayerBase + 1);
+        });
 }
 std::string VyNormalMonsterActor::GetClouthFeatureRoot() {
     HOT(GetClouthFeatureRoot);

@@ -43,6 +43,7 @@ DESCRIBE(VyPlayerActor) {
     READONLY(IsLock, IsLock);
     READONLY(IsMoveState, IsMoveState);
     READONLY(IsMoveETCUpdate, IsMoveETCUpdate);
+    READONLY(BIsDeadState, BIsDeadState);
 }
 
 static void later(double seconds, const Ref<VyPlayerActor>& player, auto&& act) {
@@ -182,6 +183,10 @@ void VyPlayerActor::OnActorDeadthDo() {
                                                 false, 0, VySoundPlayerManager::usualVolume, 2);
     VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
     DispatchEvent(VyEventDispatchType::ActorDeath, {});
+}
+bool VyPlayerActor::BIsDeadState() const {
+    HOT(BIsDeadState);
+    return bIsDeadState;
 }
 void VyPlayerActor::OnAlive() {
     HOT(OnAlive);

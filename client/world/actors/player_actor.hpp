@@ -87,6 +87,7 @@ public:
     void OnActorDataUpdate(SimpFeatureEventType type) override;
     void OnActorDeadthDo() override;
     void OnAlive() override;
+    bool BIsDeadState() const;
 
     // ---- Fighting ----
     bool BehaviorStateChecker(emBehavior behavior) override;
