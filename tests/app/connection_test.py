@@ -142,7 +142,7 @@ def together(game):
         tap("Member1") tap("转让队长")
         waitFor(function() return not user.m_btGroupMaster end)
         tap("Member0") tap("离开")
-        waitFor(function() return user.m_nGroupID == 0 end)
+        waitFor(function() return user.m_nGroupID == 0 and not VyUGUI.VyUGUIHelper.Instance:ContainsInstance("DialogTeam") end)
         for _, row in ipairs{41, 1001} do
             choose("交易")
             waitFor("Lock") wait(0.3)

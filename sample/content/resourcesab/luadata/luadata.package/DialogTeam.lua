@@ -9,6 +9,10 @@ local requests = ClientQuestCmdGlobal
 function DialogTeam:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.transform:setSiblingIndex(0)
+    self.dialog.onChangeScene = function() self:close() end
+    self:observe(VyDataType.emSimpFeatureData, function()
+        if UserInfo.Instance.m_nGroupID == 0 then self:close() end
+    end)
     for i = 0, rows - 1 do
         self:control('Member' .. i):AddOnClickListener(function()
             if Teams.members[i] then self:ask(Teams.members[i]) end
@@ -17,6 +21,8 @@ function DialogTeam:init()
     Teams.show = function() if alive(self.dialog) then self:show() end end
     self:show()
 end
+
+function DialogTeam:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogTeam') end
 
 function DialogTeam:show()
     for i = 0, rows - 1 do

@@ -29,23 +29,11 @@ end
 listeners[stGlobalInviteJoinGroupRetToMaster.__value] = tipOf
 listeners[stGlobalAskForJoinGroupRetToPlayer.__value] = tipOf
 listeners[stGlobalAskForJoinGroupRet.__value] = tipOf
+listeners[stGlobalMasterDissolveGroupRet.__value] = tipOf
 
 listeners[stGlobalGroupUserInfo.__value] = function(team)
     Teams.leader, Teams.members = team.i64MasterId, team.MemberInfoArr
     local dialogs = VyUGUI.VyUGUIHelper.Instance
     if dialogs:ContainsInstance('DialogTeam') then return Teams.show() end
     dialogs:GetDialog('DialogTeam', function(dialog) dialog:ShowDlg(true, true) end, '')
-end
-local function forget()
-    Teams.leader, Teams.members = 0, {}
-    VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogTeam')
-end
-listeners[stGlobalMasterDissolveGroupRet.__value] = function(answer)
-    if answer.btErrorCode == 0 then forget() else tipOf(answer) end
-end
-listeners[stGlobalLeaveGroupRet.__value] = function(answer)
-    if answer.i64LeaveOnlyId == UserInfo.Instance.m_dwUserOnlyId then forget() end
-end
-listeners[stGlobalMasterKickOutRet.__value] = function(answer)
-    if answer.btErrorCode == 0 and answer.i64KickOutOnlyId == UserInfo.Instance.m_dwUserOnlyId then forget() end
 end
