@@ -5,6 +5,7 @@
 #include "app/start.hpp"
 #include "app/trial.hpp"
 #include "client/classes.hpp"
+#include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
@@ -12,6 +13,7 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/platform/settings/build_settings.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/layers.hpp"
 #include "client/world/map/map_manager.hpp"
@@ -20,6 +22,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/names.hpp"
+#include "engine/core/text.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
@@ -35,7 +38,7 @@ const std::string project = std::filesystem::path(__FILE__).parent_path().parent
 /// The whole game, with its server in the same process.
 class Game {
 public:
-    explicit Game(bool entersWorld) {
+    explicit Game(bool enters) : entersWorld(enters) {
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         asio::io_context io;
         const auto port = standin::Door(io, 0, {}).port();
@@ -64,6 +67,7 @@ public:
             if (!entersWorld ? theClock().realTime() > start_ + 5 : player() && player()->actorBindData) --rest;
         keepInPlace();
     }
+    const bool entersWorld;
     void frame() {
         server_->step();
         trial_->step();
@@ -92,12 +96,19 @@ private:
     double start_ = theClock().realTime();
 };
 
-/// What an empty record of each id writes.
+/// What an empty record of each id writes; where it names somebody, that is the player.
 const std::vector<Bytes>& emptyMessages() {
     static const auto& all = *new std::vector<Bytes>([] {
         std::vector<Bytes> made;
         for (const Class* c : Names::allClasses())
-            if (c->isA(Record::classInfo()) && c->commandId) made.push_back(c->make().as<Record>()->GetBytes());
+            if (c->isA(Record::classInfo()) && c->commandId) {
+                const auto record = c->make().as<Record>();
+                for (const Field& f : c->fields)
+                    if (const std::string name = lowerCase(f.name);
+                        name.ends_with("tmpid") || name.ends_with("tempid") || name.ends_with("objid"))
+                        f.set(record.get(), UserInfo::Instance()->m_uTempID);
+                made.push_back(record->GetBytes());
+            }
         return made;
     }());
     return all;
@@ -117,5 +128,6 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         guarded("a message", [&] { MsgReciveer::Instance()->OnReceiveMsg(message); });
     }
     game.frame();
+    if (game.entersWorld && !VyPlayerActor::Instance()) VyActorCreaterManager::Instance()->CreateActor(nullptr);
     return 0;
 }
