@@ -38,7 +38,7 @@ const std::string project = std::filesystem::path(__FILE__).parent_path().parent
 /// The whole game, with its server in the same process.
 class Game {
 public:
-    explicit Game(bool enters) : entersWorld(enters) {
+    Game(const TemporaryFolder& folder, bool enters) : entersWorld(enters), folder_(folder) {
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         asio::io_context io;
         const auto port = standin::Door(io, 0, {}).port();
@@ -62,12 +62,14 @@ public:
         startGame({});
         writeFile(folder_ / "enter.lua", entersWorld ? "enterGame()" : "waitFor('Buttonguanbi')");
         trial_ = std::make_unique<Trial>(folder_ / "enter.lua");
-        const auto player = [] { return VyPlayerActor::Instance(); };
+        const auto isThere = [] { return VyPlayerActor::Instance() && VyPlayerActor::Instance()->actorBindData; };
         for (int rest = 100; rest; frame())
-            if (!entersWorld ? theClock().realTime() > start_ + 5 : player() && player()->actorBindData) --rest;
+            if (!entersWorld ? theClock().realTime() > start_ + 5 : isThere()) --rest;
+        player = UserInfo::Instance()->m_uTempID;
         keepInPlace();
     }
     const bool entersWorld;
+    u32 player = 0;
     void frame() {
         server_->step();
         trial_->step();
@@ -90,7 +92,7 @@ private:
         replace<&VyMapManager::MapChange>(Callback<void(u32)>([](u32) {}));
     }
 
-    TemporaryFolder folder_;
+    const TemporaryFolder& folder_;
     std::unique_ptr<standin::StandIn> server_;
     std::unique_ptr<Trial> trial_;
     double start_ = theClock().realTime();
@@ -117,7 +119,8 @@ const std::vector<Bytes>& emptyMessages() {
 }  // namespace
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
-    static Game& game = *new Game(!getenv("BEFORE"));
+    static const TemporaryFolder folder;
+    static Game& game = *new Game(folder, !getenv("BEFORE"));
     while (size >= 3) {
         Bytes message = emptyMessages()[static_cast<std::size_t>(data[0] << 8 | data[1]) % emptyMessages().size()];
         const std::size_t count = std::min<std::size_t>(data[2], size - 3);
@@ -128,6 +131,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         guarded("a message", [&] { MsgReciveer::Instance()->OnReceiveMsg(message); });
     }
     game.frame();
+    UserInfo::Instance()->m_uTempID = game.player;
     if (game.entersWorld && !VyPlayerActor::Instance()) VyActorCreaterManager::Instance()->CreateActor(nullptr);
     return 0;
 }
