@@ -18,12 +18,14 @@
 #include "client/quests/task_main.hpp"
 #include "client/quests/task_nav_hander.hpp"
 #include "client/quests/task_state_hander.hpp"
+#include "client/quests/task_ui_hander.hpp"
 #include "engine/core/names.hpp"
 
 void addQuestClasses() {
     Names::add<ActionParameter, AutoGotoType, DataTask, DialogParameter, EClientTaskType, NpcFilmTalk, NpcFunc, NpcTask,
                NpcVisit, SpecialTaskTypeChild, TaskAnalysis, TaskDataHander, TaskEvent, TaskFuncDo, TaskGuide,
-               TaskImageAlertData, TaskInfo, TaskNavHander, TaskReward, TaskTargrType, VydailyTaskData, VyTaskMain>();
+               TaskImageAlertData, TaskInfo, TaskNavHander, TaskReward, TaskTargrType, TaskUIHander, VydailyTaskData,
+               VyTaskMain>();
     Names::add<AutoDesState, DialogState, HangUpState, NoneState, State, StateBase, TaskStateHander>();
     Names::add<ArriveCommand, ArriveCommandHander, CaiJiArrive, CaiJiNavigate, ChuMoArrive, ChuMoNavigate,
                DialogNavigate, ICommand, ItemUseArrive, ItemUseNavigate, KillMonsterArrive, KillMonsterNavigate,

@@ -94,7 +94,11 @@ void TaskFuncDo::OnTaskVisitNPC85(const List<Value>& param) {
 
 static void show(const std::string& dialog, const std::string& folder = "") {
     VyUGUI::VyUGUIHelper::Instance()->GetDialog(
-        dialog, [](const Ref<VyUGUI::VyUGUIDialogBase>& opened) { opened->ShowDlg(true, true); }, folder);
+        dialog,
+        [](const Ref<VyUGUI::VyUGUIDialogBase>& opened) {
+            if (opened) opened->ShowDlg(true, true);
+        },
+        folder);
 }
 void TaskFuncDo::OnTaskVisitDialog(const List<Value>& param) {
     HOT(OnTaskVisitDialog, param);
@@ -117,9 +121,10 @@ void TaskFuncDo::OnTaskFinishDo(const List<Value>& param) {
     const auto row =
         target ? GameDBConfig::Instance()->m_GongNengKaiQiDataDic.get(static_cast<int>(target->questID)) : nullptr;
     if (!row) return;
-    VyUGUI::VyUGUIHelper::Instance()->GetDialog("DialogOpenFunction", [row](const Ref<VyUGUI::VyUGUIDialogBase>&) {
-        Messenger::Instance()->BroadCastEventMsgForLua("DialogOpenFunction", row, {}, {});
-    });
+    VyUGUI::VyUGUIHelper::Instance()->GetDialog(
+        "DialogOpenFunction", [row](const Ref<VyUGUI::VyUGUIDialogBase>& opened) {
+            if (opened) Messenger::Instance()->BroadCastEventMsgForLua("DialogOpenFunction", row, {}, {});
+        });
 }
 void TaskFuncDo::zhanshenJuexing(const List<Value>& param) {
     HOT(zhanshenJuexing, param);

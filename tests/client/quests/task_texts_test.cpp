@@ -4,6 +4,7 @@
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/task_main.hpp"
+#include "client/quests/task_ui_hander.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
@@ -139,6 +140,12 @@ TEST_F(TaskTextsTest, RecordsForgetWhatTheyHaveRead) {
     quest->InitValue(quest, offset, other->GetBytes());
     EXPECT_EQ(numbers(quest->TargetEvent()->npcList), "313,");
     EXPECT_TRUE(quest->lstRewards().empty());
+}
+
+TEST_F(TaskTextsTest, WordsSuitWhoeverIsMeant) {
+    const auto texts = make<TaskUIHander>();
+    for (const auto& [format, words] : {std::pair("1:he,2:she", "she"), {"2,2:she:x", "she"}, {"1:he", ""}, {"", ""}})
+        EXPECT_EQ(texts->GetSexValue(format, 2), words) << format;
 }
 
 TEST_F(TaskTextsTest, NearNpcsAndMapsComeFirst) {

@@ -1,26 +1,33 @@
--- The tracker: what the player is about to do. A tap leads there.
-DialogZuoZhuxian = {}
-DialogZuoZhuxian.__index = DialogZuoZhuxian
-setmetatable(DialogZuoZhuxian, {__call = function(class) return setmetatable({}, class) end})
+-- The tracker: what the player is about to do. A tap leads there; who stands still is told so.
+require 'WorldPanel'
+DialogZuoZhuxian = WorldPanel.class()
 
 local rows = 3
-
-function DialogZuoZhuxian:OnCreate(dialog)
-    self.dialog = dialog
-    dialog.onInit = function() self:init() end
-end
-
-function DialogZuoZhuxian:control(name) return self.dialog:GetCtrlByName(name) end
+local hints = {STR_MAINTASKGUIDE = '点这里继续任务', STR_AUTOBATTLEGUIDE = '点“自动”，自动战斗'}
 
 function DialogZuoZhuxian:init()
-    local observer = VyLuaObserver()
-    observer.onDataChange = function()
-        if alive(self.dialog) then return self:show() end
-        VyDataSubjectManager.Instance:RemoveOnChangedCallback(VyDataType.emTask, observer)
-    end
-    VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emTask, observer)
+    self:observe(VyDataType.emTask, function() self:show() end)
+    for event, words in pairs(hints) do self:told(event, function() self:hint(words) end) end
+    self:told('STR_CLOSETASKBATTLEGUIDE', function() self:hint('') end)
     self:show()
     VyTaskMain.Instance.Data:RequestAcceptableTask()
+end
+
+-- Events without parameters.
+function DialogZuoZhuxian:told(event, act)
+    Messenger.Instance:AddEventListener(event, act)
+    table.insert(self.endings, function() Messenger.Instance:RemoveEventListener(event, act) end)
+end
+
+-- It comes again as long as nobody does anything.
+function DialogZuoZhuxian:hint(words)
+    self:control('Hint').object:setActive(words ~= '' and self:control('Quest1').object:isActive())
+    self:control('HintText').Text = words
+    self.hints = (self.hints or 0) + 1
+    local number = self.hints
+    VyUGUITools.Instance:WaitForSeconds(2.5, function()
+        if alive(self.dialog) and self.hints == number then self:control('Hint').object:setActive(false) end
+    end)
 end
 
 function DialogZuoZhuxian:show()
@@ -34,7 +41,8 @@ function DialogZuoZhuxian:show()
         local row, quest = self:control('Quest' .. i), quests[i]
         row.object:setActive(quest ~= nil)
         if quest then
-            self:control('QuestName' .. i).Text = quest.questname
+            local guide = GameDBConfig.Instance.m_taskGuideDic:Get(quest.id) -- the client's own have no name
+            self:control('QuestName' .. i).Text = quest.questname == '' and guide and guide.uiNameChinese or quest.questname
             self:control('QuestGoal' .. i).Text = quest.TargetEvent.m_strDescribe
             row:AddOnClickListener(function() VyTaskMain.Instance.NavMain:AutoHandTask(quest) end)
         end
