@@ -25,7 +25,7 @@ void readNpcMenu(benchmark::State& state) {
 }
 BENCHMARK(readNpcMenu)->Unit(benchmark::kMillisecond);
 
-/// From one corner of 10 by 10 maps to the other, each linked with its neighbours. The first search reads their rows.
+/// From one corner of 10 by 10 maps, each linked with its neighbours. The first search reads their rows.
 void findWayOver100Maps(benchmark::State& state) {
     constexpr int side = 10;
     std::string table = "mapID,mapFileID,strMapTrans\r\n";
@@ -50,19 +50,24 @@ void findWayOver100Maps(benchmark::State& state) {
     forget();
     int length = 0;
     for (auto _ : state) {
-        if (state.range()) {
+        if (state.range(1)) {
             state.PauseTiming();
             forget();
             state.ResumeTiming();
         }
-        const auto way = VyAutoGotoManager::Instance()->CalcAutoGotoRoute(side * side);
+        const auto way = VyAutoGotoManager::Instance()->CalcAutoGotoRoute(static_cast<u32>(state.range(0)));
         length = way ? way->Length() : 0;
     }
-    if (length != 2 * (side - 1)) state.SkipWithError("there is no such way");
+    if (!length) state.SkipWithError("there is no such way");
     maps->m_CurMapInfo = nullptr;
     tables->dicGameCsvData.clear();
 }
-BENCHMARK(findWayOver100Maps)->ArgName("isFirst")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(findWayOver100Maps)
+    ->ArgNames({"to", "isFirst"})
+    ->Args({100, 0})
+    ->Args({100, 1})
+    ->Args({3, 1})
+    ->Unit(benchmark::kMillisecond);
 
 /// Each second all guides are asked whether it is their turn.
 void askGuides(benchmark::State& state) {

@@ -1,4 +1,5 @@
 // Ways over other maps.
+#include <limits>
 #include <unordered_map>
 #include "client/quests/auto_goto_manager.hpp"
 #include "client/world/map/map_manager.hpp"
@@ -13,15 +14,21 @@ List<Ref<MapTrans>> gatesOf(u32 mapID) {
 /// Finds the shortest way; among equally short ones the one whose gates stand last in their maps' rows.
 class RouteSearch {
 public:
-    RouteSearch(u32 from, u32 to) : from_(from), to_(to) {
-        collectMaps();
-        countGates();
-    }
+    RouteSearch(u32 from, u32 to) : from_(from), to_(to) { maps_[from_]; }
     Ref<MapTransRoute> find() {
-        if (!maps_[from_].gatesAway) return nullptr;
-        const int longest = 2 * static_cast<int>(maps_.size());
-        for (int length = maps_[from_].gatesAway; length <= longest && patience_ > 0; ++length) {
-            if (!goOn(from_, length)) continue;
+        collectMaps(true);
+        countGates();
+        const int shortest = maps_[from_].gatesAway;
+        if (!shortest) return nullptr;
+        int longest = shortest;
+        for (int length = shortest; length <= longest && patience_ > 0; ++length) {
+            if (!goOn(from_, length)) {
+                if (length > shortest) continue;
+                collectMaps(false);  // the way is longer than it seemed
+                countGates();
+                longest = 2 * static_cast<int>(maps_.size());
+                continue;
+            }
             const auto route = make<MapTransRoute>();
             for (const Step& step : way_) {
                 const auto info = make<MapRouteSingleInfo>();
@@ -50,27 +57,27 @@ private:
         const Gate* gate;
     };
 
-    void collectMaps() {
-        std::vector<u32> waiting{from_};
-        maps_[from_];
-        while (!waiting.empty()) {
-            const u32 id = waiting.back();
-            waiting.pop_back();
+    /// Nearest first. Reading a map's row takes time, so those behind the target can wait.
+    void collectMaps(bool isEnoughAtTarget) {
+        for (; collected_ < waiting_.size(); ++collected_) {
+            const auto [id, depth] = waiting_[collected_];
+            if (isEnoughAtTarget && depth > targetDepth_) return;
             for (const auto& trans : gatesOf(id)) {
                 const List<u32> to = trans->MMapIDList();
                 if (to.empty()) continue;
-                if (maps_.try_emplace(to[0]).second) waiting.push_back(to[0]);
+                const bool isLast = to.indexOf(to_) >= 0;
+                if (isLast) targetDepth_ = std::min(targetDepth_, depth);
+                if (maps_.try_emplace(to[0]).second) waiting_.emplace_back(to[0], depth + 1);
                 maps_[to[0]].from.push_back(id);
-                maps_[id].gates.push_back({trans, to, to.indexOf(to_) >= 0});
+                maps_[id].gates.push_back({trans, to, isLast});
             }
         }
     }
     void countGates() {
         std::vector<u32> near;
         for (auto& [id, map] : maps_) {
-            if (!std::ranges::any_of(map.gates, &Gate::isLast)) continue;
-            map.gatesAway = 1;
-            near.push_back(id);
+            map.gatesAway = std::ranges::any_of(map.gates, &Gate::isLast) ? 1 : 0;
+            if (map.gatesAway) near.push_back(id);
         }
         for (std::size_t i = 0; i < near.size(); ++i) {
             const Map& map = maps_[near[i]];
@@ -102,6 +109,9 @@ private:
 
     const u32 from_, to_;
     std::unordered_map<u32, Map> maps_;
+    std::vector<std::pair<u32, int>> waiting_{{from_, 0}};  // maps, and how many gates away from the start
+    std::size_t collected_ = 0;                             // of them
+    int targetDepth_ = std::numeric_limits<int>::max();     // of the nearest map with a gate to the target
     std::vector<Step> way_;
     int patience_ = 100'000;  // only maps whose gates lead to several others could ever need so much
 };
