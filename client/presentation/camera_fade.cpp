@@ -112,15 +112,15 @@ void VyCameraFade::destroyed() {
 }
 void VyCameraFade::DoFade() {
     HOT(DoFade);
-    using Picture = BrightnessSaturationAndContrast;
+    using Effect = BrightnessSaturationAndContrast;
     if (const auto picture = m_brightnessSaturationAndContrast.get())
-        picture->DoPingPong(Picture::EffectType::Brightness, 1, 0, GameConst::_Instance()->FSceneFadeTime, {});
+        picture->DoPingPong(Effect::EffectType::Brightness, 1, 0, GameConst::_Instance()->FSceneFadeTime, {});
 }
 void VyCameraFade::DoShads(bool b) {
     HOT(DoShads, b);
-    using Picture = BrightnessSaturationAndContrast;
+    using Effect = BrightnessSaturationAndContrast;
     const auto picture = m_brightnessSaturationAndContrast.get();
     if (!picture) return;
-    if (b) picture->Do(Picture::EffectType::Saturation, {}, 0, GameConst::_Instance()->FSceneShadsTime, {});
-    else picture->Do(Picture::EffectType::Saturation, 1);
+    if (b) picture->Do(Effect::EffectType::Saturation, {}, 0, GameConst::_Instance()->FSceneShadsTime, {});
+    else picture->Do(Effect::EffectType::Saturation, 1);
 }
