@@ -14,7 +14,7 @@ Ref<Transform> Component::transform() const { return object()->transform(); }
 
 void Component::setEnabled(bool enabled) {
     enabled_ = enabled;
-    setRunning(enabled && object_ && object()->isActiveInScene());
+    setRunning(enabled && !isEnding() && object_ && object()->isActiveInScene());
 }
 
 void Component::setRunning(bool running) {

@@ -103,6 +103,7 @@ TEST_F(SceneTreeTest, DestroyingRunsTheHooksFirstAndThenEverythingIsAbsent) {
     child->onDestroyed = [&] {
         EXPECT_TRUE(top && below && parent);
         top->destroyNow();  // again: nothing happens
+        parent->setEnabled(true);
         EXPECT_THROW(top->add<Recorder>(), Error);
     };
     top->destroyNow();
