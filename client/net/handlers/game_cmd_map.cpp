@@ -62,6 +62,7 @@ void act(const Ref<msg::stMainPlayerChangeMap>& order) {
     user->changeMapServer = false;
 }
 void act(const Ref<msg::stChangeGameSvrCmd>& order) {
+    if (order->szGateIp.empty() || !order->port) throw Error("the order names no game server");  // better stay here
     const auto user = UserInfo::Instance();
     user->m_strServerIp = order->szGateIp;
     user->m_nGamePort = order->port;

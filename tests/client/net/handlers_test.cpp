@@ -117,6 +117,7 @@ TEST_F(HandlersTest, AnotherGameServerIsEnteredAsItWants) {
         EXPECT_EQ(user->m_btReloginType, relogin);
         EXPECT_EQ(user->changeMapServer, type == 1);
     }
+    EXPECT_THROW(receive<stChangeGameSvrCmd>(), Error);  // to nowhere
     EXPECT_EQ(user->m_nGamePort, 40'000);
     EXPECT_EQ(user->m_strServerIp, "10.0.0.1");
     EXPECT_EQ(connects, 3);
