@@ -27,6 +27,8 @@ public:
     Trial& operator=(const Trial&) = delete;
     /// Goes on with the script; called before each frame.
     void step();
+    /// One more thing that the script finds under that name.
+    void add(const std::string& name, const Value& value) { scripts_->setGlobal(name, value); }
 
 private:
     LogSinkHandle errors_;

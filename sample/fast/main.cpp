@@ -1,0 +1,78 @@
+// The game and its server in one program whose clock is stepped by hand: an hour of playing takes minutes.
+#include <cstdio>
+#include <filesystem>
+#include <thread>
+#include "app/options.hpp"
+#include "app/start.hpp"
+#include "app/trial.hpp"
+#include "census.hpp"
+#include "client/classes.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/loom.hpp"
+#include "client/world/actors/player_actor.hpp"
+#include "client/world/layers.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/device/device.hpp"
+#include "engine/render/window.hpp"
+#include "engine/scene/application.hpp"
+#include "engine/scene/frame.hpp"
+#include "sample/server/sample.hpp"
+
+namespace {
+
+std::string countObjects() {
+    std::string lines;
+    for (const auto& [name, count] : census()) lines += std::to_string(count) + " " + name + "\n";
+    return lines;
+}
+
+void runFrames(standin::StandIn& server, Trial& trial) {
+    while (!theApplication().isQuitting()) {
+        trial.step();
+        server.step();
+        theFrame().run(0.02);
+        // Threads that load and send don't know this clock.
+        const bool isInWorld = VyPlayerActor::Instance() && !VySceneManager::Instance()->IsChanging();
+        std::this_thread::sleep_for(std::chrono::microseconds(isInWorld ? 100 : 5000));
+    }
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    if (count != 5) {
+        std::fprintf(
+            stderr,
+            "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua\n"
+            "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has census(), a\n"
+            "text with a line for each class and its number of objects.\n");
+        return 2;
+    }
+    try {
+        const std::string folder = std::filesystem::absolute(words[2]);
+        theDevice().packagedFolder = folder + "/packaged";
+        setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
+        addClientClasses();
+        nameLayers();
+        setenv("SDL_AUDIODRIVER", "dummy", 0);
+        theWindow().open("fast", 1280, 720, true);
+        theFrame().drawing.clear();  // only when a picture is asked for
+        Loom::Initialize();
+        theClock().setByHand(1000, theClock().wallTime());
+        {
+            const auto server = standin::openSample(folder + "/network", words[1], folder + "/players.json",
+                                                    static_cast<std::uint16_t>(std::stoi(words[3])));
+            startGame({});
+            Trial trial(words[4]);
+            trial.add("census", Callback<std::string()>(countObjects));
+            runFrames(*server, trial);
+            theApplication().shutDown();
+        }
+        Object::sweep();
+        return theApplication().exitStatus();
+    } catch (const std::exception& e) {
+        std::fprintf(stderr, "%s\n", e.what());
+        return 2;
+    }
+}

@@ -1,0 +1,42 @@
+-- A newcomer fights by itself: it kills, picks up, dies and begins anew. After some minutes of that, more of them must not
+-- leave more objects behind.
+enterGame()
+waitFor(function() return VyPlayerActor.Instance end, 120)
+local fights, user = VyAutoBattleManager.Instance, UserInfo.Instance
+local deaths, wasDead = 0, false
+
+local function fight(seconds, enough)
+    for _ = 1, seconds do
+        wait(1)
+        local player = VyPlayerActor.Instance
+        if player.IsDie and not wasDead then deaths = deaths + 1 end
+        wasDead = player.IsDie
+        if not wasDead and not fights.IsAutoBattleState then tap('Auto') end
+        if enough() then return end
+    end
+    assert(enough(), 'level ' .. user.m_nLevel .. ', ' .. deaths .. ' deaths')
+end
+local function count()
+    local counts = {}
+    for number, class in census():gmatch('(%d+) ([^\n]+)') do counts[class] = tonumber(number) end
+    counts['all blocks of memory'] = nil
+    return counts
+end
+
+-- Each cell of the map that was once looked at keeps a list of who is there.
+local map = VyGameMapMgr.Instance.CurMapData
+for x = 0, map.width - 1 do
+    for y = 0, map.height - 1 do VyActorCreaterManager.Instance:CheckGrid(VyMapData.GridIndex(x, y)) end
+end
+local emptyCells = PackageController.Instance:GetBagPackageSurplusCount()
+fight(1500, function()
+    return user.m_nLevel > 1 and deaths > 0 and PackageController.Instance:GetBagPackageSurplusCount() < emptyCells
+end)
+local before = count()
+local ends = program_time() + 240
+fight(300, function() return program_time() > ends end)
+for class, number in pairs(count()) do
+    local more = number - (before[class] or 0)
+    assert(more < 50, more .. ' more ' .. class)
+end
+quit(0)

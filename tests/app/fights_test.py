@@ -1,0 +1,16 @@
+#!/usr/bin/env python3
+"""Minutes of fighting in some seconds, with game and server in one program: tests/app/fights_test.py PROGRAM"""
+import os
+import subprocess
+import sys
+import tempfile
+from pathlib import Path
+
+from world_test import PROJECT, free_ports
+
+with tempfile.TemporaryDirectory() as folder:
+    port = str(free_ports())
+    subprocess.run([PROJECT / "sample/prepare", folder, port], check=True)
+    played = subprocess.run([sys.argv[1], PROJECT / "sample", folder, port, PROJECT / "tests/app/fights.lua"],
+                            env=os.environ | {"XDG_DATA_HOME": f"{folder}/data"}, timeout=240)
+sys.exit(played.returncode)
