@@ -43,6 +43,7 @@ void VyAutoBattleBase::Init(u32 skillID, bool isLocked, bool bForceTarget, const
                             emMapObjType type, bool isAnother, bool keepsAttacking) {
     HOT(Init, skillID, isLocked, bForceTarget, target, type, isAnother, keepsAttacking);
     skillData = skillID ? rowOf(skillID) : nullptr;
+    isSkillChosen_ = skillID != 0;
     actorType = type;
     actor = target;
     bLockTarget = isLocked;
@@ -117,9 +118,13 @@ bool VyAutoBattleBase::Checker() {
 
 // ---- Doing it ----
 
+/// What the player chose while the last blow still took its time comes first, unless it can't be done.
+void VyAutoBattleBase::chooseSkill() {  // C++ only
+    if (!isSkillChosen_ || !skillData) skillData = rowOf(nextSkill(actor.get()));
+}
 void VyAutoBattleBase::ReadyToRun() {
     HOT(ReadyToRun);
-    skillData = rowOf(nextSkill(actor.get()));
+    chooseSkill();
     const bool isGathering = VyAutoBattleManager::Instance()->isColletState;
     if (!IsNormalAutoBattleMode) {
         if (skillData && skillData->nSkillID == charm) bLockTarget = false;
@@ -128,7 +133,7 @@ void VyAutoBattleBase::ReadyToRun() {
     }
     if (DropItemChecker(false) || ActorChecker(false) || isGathering || DoFindDropItem()) return;
     DoFindActor();
-    skillData = rowOf(nextSkill(actor.get()));
+    chooseSkill();
 }
 void VyAutoBattleBase::Do() {
     HOT(Do);
@@ -140,8 +145,10 @@ void VyAutoBattleBase::Do() {
         player->OnRefreshAttackActor(0);  // else it would be chosen again
         actor = nullptr;
     } else if (skillData && !NeedTargetOrNot()) {
+        isSkillChosen_ = false;
         player->OnCastSkill(skillData->nSkillID, false, player);
     } else if (ActorChecker(true) && !manager->isColletState) {
+        isSkillChosen_ = false;
         // As a tap on it: the player walks up and casts.
         actor->actorDispathcer->DispatchEvent(VyEventDispatchType::EventInputPressDown, List<Value>{skillData});
     }
@@ -171,7 +178,10 @@ void VyAutoBattleBase::forgetDrop() {  // C++ only
 void VyAutoBattleBase::pickUp() {  // C++ only
     if (dropCtrl && dropCtrl->TryDropIt()) return forgetDrop();
     // On its cell already: another walk there would keep the player from standing still, which picking up waits for.
-    if (VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos) == VyPlayerActor::Instance()->ActorBindData()->grid) return;
+    if (VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos) == VyPlayerActor::Instance()->ActorBindData()->grid) {
+        if (!dropCtrl) forgetDrop();  // somebody was faster
+        return;
+    }
     const auto self = Weak<VyAutoBattleBase>(this);
     VyPlayerActor::Instance()->MoveToTarget(
         *m_PickPos, 0,

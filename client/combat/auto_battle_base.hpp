@@ -56,10 +56,12 @@ private:
     Ref<VyActorBase> lastAttacked();                                  // C++ only
     Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);             // C++ only
     bool isOutOfReach();                                              // C++ only
+    void chooseSkill();                                               // C++ only
     void pickUp();                                                    // C++ only
     void forgetDrop();                                                // C++ only
 
-    double lastInReach_ = 0;  // when the target, or an earlier one, was near enough; 0: not yet
+    bool isSkillChosen_ = false;  // by the player, and not yet done
+    double lastInReach_ = 0;      // when the target, or an earlier one, was near enough; 0: not yet
 };
 
 class VyNormalAutoBattleBase : public VyAutoBattleBase {

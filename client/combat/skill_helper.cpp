@@ -15,6 +15,7 @@ DESCRIBE(VySkillHelper) {
             GetSkillTiemr, CheckeCDByAttackSpeed, SetCDByAttackSpeed, SetMagicCDTime, OnDataChange, BuffLevel,
             GetNextSkillID, GetDefaultSkill, GetDefaultSkillIntel, SetDefaultSkill, GetAttackGridDis,
             GetActorNumCanAttack);
+    PROPERTY(NextUseSkillID, NextUseSkillID, setNextUseSkillID);
     READONLY(HitMagicId, HitMagicId);
     READONLY(Data, Data);
     READONLY(Instance, Instance);
@@ -190,4 +191,12 @@ void VySkillHelper::SetDefaultSkill(u32 skillID) {
     if (!row || !row->nLockSkill) return;
     defaultSkillID = skillID;
     PlayerPreference::Instance()->SetDefaultSkillID(skillID);
+}
+u32 VySkillHelper::NextUseSkillID() const {
+    HOT(NextUseSkillID);
+    return m_NextUseSkillID;
+}
+void VySkillHelper::setNextUseSkillID(u32 skillID) {
+    HOT(setNextUseSkillID, skillID);
+    m_NextUseSkillID = skillID;
 }

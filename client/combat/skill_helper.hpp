@@ -33,6 +33,8 @@ public:
     u32 GetDefaultSkill();
     u32 GetDefaultSkillIntel(const Ref<VyActorBase>& actor);
     void SetDefaultSkill(u32 skillID);
+    u32 NextUseSkillID() const;  // the scripts' own
+    void setNextUseSkillID(u32 skillID);
     int GetAttackGridDis();      // to whom the player attacked last; -1 beside every straight line
     int GetActorNumCanAttack();  // around the player
 

@@ -19,15 +19,13 @@ end
 local function count()
     local counts = {}
     for number, class in census():gmatch('(%d+) ([^\n]+)') do counts[class] = tonumber(number) end
-    counts['all blocks of memory'] = nil
+    -- Each cell that was once looked at keeps lists of who is there.
+    for _, class in ipairs{'VyGridActorStore', 'List<VyActorBase>.Body', 'Dict<uint, VyActorBase>.Body', 'all blocks of memory'} do
+        counts[class] = nil
+    end
     return counts
 end
 
--- Each cell of the map that was once looked at keeps a list of who is there.
-local map = VyGameMapMgr.Instance.CurMapData
-for x = 0, map.width - 1 do
-    for y = 0, map.height - 1 do VyActorCreaterManager.Instance:CheckGrid(VyMapData.GridIndex(x, y)) end
-end
 local emptyCells = PackageController.Instance:GetBagPackageSurplusCount()
 fight(1500, function()
     return user.m_nLevel > 1 and deaths > 0 and PackageController.Instance:GetBagPackageSurplusCount() < emptyCells

@@ -6,7 +6,7 @@ import sys
 import tempfile
 from pathlib import Path
 
-from world_test import PROJECT, free_ports
+from installation import PROJECT, free_ports
 
 with tempfile.TemporaryDirectory() as folder:
     port = str(free_ports())

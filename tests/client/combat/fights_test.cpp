@@ -30,6 +30,7 @@ protected:
         UserInfo::Instance()->job = emJobType::WARRIOR_JOB;
         map = make<MapData>();
         map->width = map->height = 30;
+        map->tilewidth = map->tileheight = 64;
         map->canwalkes.emplace();
         for (int y = 0; y < 30; ++y) {
             List<u8> row;
@@ -335,6 +336,31 @@ TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearest) {
     EXPECT_EQ(pursue(2), 0u);
     EXPECT_TRUE(battle->DoFindActor());
     EXPECT_EQ(battle->actor->actorData()->tempID, 3u);
+}
+
+TEST_F(FightsTest, ASkillChosenDuringABlowComesNext) {
+    for (const u32 id : {1000u, 3001u}) skill(id, 7);
+    const auto boar = monster(2, {12, 10});
+    boar->actorDispathcer = boar->object()->add<VyClickActorDispatcher>();
+    replace<&VyPlayerActor::BehaviorStateChecker>(Callback<bool(emBehavior)>([](emBehavior) { return true; }));
+    replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
+    replace<&VyPlayerActor::OnRefreshAttackActor>(Callback<void(u32)>([](u32) {}));
+    const auto battle = make<VyNormalAutoBattleBase>();
+    battle->Init(3001, true, true, boar, emMapObjType::CRET_NONE, false, false);
+    battle->ReadyToRun();
+    EXPECT_EQ(battle->skillData->nSkillID, 3001u);
+    battle->Do();
+    battle->ReadyToRun();
+    EXPECT_EQ(battle->skillData->nSkillID, 1000u);
+}
+
+TEST_F(FightsTest, WhatSomebodyElsePickedUpIsForgotten) {
+    const auto battle = make<VyNormalAutoBattleBase>();
+    const Vector2 here = VyGameMapMgr::Instance()->Grid2Pos({10, 10});
+    battle->m_PickPos = Vector3(here.x, here.y, 0);
+    replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
+    battle->Do();
+    EXPECT_FALSE(battle->m_PickPos);
 }
 
 TEST_F(FightsTest, TheServerIsAskedForMonstersWithPauses) {

@@ -22,7 +22,7 @@ function PanelButtomRightTabPanel:init()
     end)
     self:observe(subjects.emPackageData, function() self:showPotion() end)
     self:hear(MessageEventType.STR_SKILL_CAST, function(id)
-        local row = SkillDataManager.Instance:GetSkillBaseData(id)
+        local row = SkillDataManager.Instance:GetSkillBaseData(id, -1)
         if row then self:coolDown(id, row.nTrueCdTime) end
     end)
     self:hear(MessageEventType.STR_AUTOUISTATE_UPDATE, function(on) self:showAuto(on) end)
