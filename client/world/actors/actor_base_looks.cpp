@@ -196,7 +196,7 @@ void VyActorBase::RefreshBeiShiEffect() {
         const auto controller = res ? res->obj.as<AnimationController>() : nullptr;
         const auto looks = self && self->data && self->data->feature ? self->data->feature->siFeature : nullptr;
         if (!controller || !looks || looks->beishi != number || !self->trmBindData) return;
-        if (const auto& ornament = self->trmBindData->m_BeiShi_Animator) ornament->controller = controller;
+        if (const auto& worn = self->trmBindData->m_BeiShi_Animator) worn->controller = controller;
         self->RefreshBeiShiToward(self->data->eFaceDir);
     };
     ResourceLoader::Get()->LoadResource("resourcesab/animationclip/beishi/" + name + ".controller", name, wear);
