@@ -122,6 +122,13 @@ def together(game):
         waitFor(function() return other() and actor() end, 60)
         local requests = ClientQuestCmdGlobal
         local function choose(what)
+            local x
+            waitFor(function() -- who walks is hard to hit
+                local last = x
+                x = actor().transform.position.x
+                wait(0.2)
+                return x == last
+            end)
             local at = VyCameraCtrl.Instance.MainCamera:toScreen(actor().transform.position)
             tap(at.x, at.y + 10) tap(what)
         end
