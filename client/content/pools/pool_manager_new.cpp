@@ -4,6 +4,7 @@
 #include "client/foundation/scene_object_extend.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/scene/pool.hpp"
 
 DESCRIBE(VyPoolManagerNew) {
@@ -92,8 +93,10 @@ void VyPoolManagerNew::lateUpdate() {
     HOT(lateUpdate);
     if (m_PreSpawnSettingQueue.empty()) return;
     spawnNext();
+    const double end = theClock().realTime() + 0.003;  // a crowd that comes at once takes some frames more
     const std::size_t waiting = m_PreSpawnSettingQueue.size();
-    for (std::size_t more = waiting < 12 ? 0 : waiting / 4; more > 0 && !m_PreSpawnSettingQueue.empty(); --more)
+    for (std::size_t more = waiting < 12 ? 0 : waiting / 4;
+         more > 0 && !m_PreSpawnSettingQueue.empty() && theClock().realTime() < end; --more)
         spawnNext();
 }
 void VyPoolManagerNew::spawnNext() {

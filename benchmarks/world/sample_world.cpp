@@ -4,8 +4,8 @@
 #include <thread>
 #include "app/options.hpp"
 #include "app/start.hpp"
+#include "benchmarks/measure.hpp"
 #include "client/classes.hpp"
-#include "client/content/paths/utility.hpp"
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
 #include "client/net/dispatch/client_cmd_base.hpp"
@@ -27,7 +27,6 @@
 #include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/ui/canvas.hpp"
-#include "measure.hpp"
 #include "tests/support/replace.hpp"
 
 namespace {
@@ -73,12 +72,10 @@ void start() {
     thisIsTheMainThread();
     const fs::path folder = fs::temp_directory_path() / "vyclient-benchmark-world";
     fs::remove_all(folder);
-    const fs::path prepare = fs::path(__FILE__).parent_path().parent_path() / "sample/prepare";
+    const fs::path prepare = fs::path(__FILE__).parent_path() / "../../sample/prepare";
     if (std::system((prepare.string() + " " + folder.string()).c_str()) != 0) throw Error("can't pack the sample");
     theDevice().packagedFolder = folder / "packaged";
     theDevice().persistentFolder = folder / "own";
-    ResourceManager::Utility::CACHE_PATH.clear();  // another benchmark's
-    ResourceManager::Utility::STREAMINGASSETS_AB_PATH.clear();
     setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
     addClientClasses();
     nameLayers();

@@ -1,4 +1,5 @@
 // What the living world costs, up to what the renderer gets. Times are in milliseconds.
+#include "benchmarks/measure.hpp"
 #include "client/combat/auto_battle_base.hpp"
 #include "client/presentation/effect_base.hpp"
 #include "client/presentation/hud_ctrl_base.hpp"
@@ -7,7 +8,6 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/actors/player_control_setting.hpp"
 #include "engine/input/input.hpp"
-#include "measure.hpp"
 #include "sample_world.hpp"
 #include "tests/support/replace.hpp"
 
@@ -42,7 +42,7 @@ void walkAmong200(benchmark::State& state) {
     world.leave();
     report(state, times);
 }
-BENCHMARK(walkAmong200)->Iterations(1500)->Unit(benchmark::kMillisecond);
+BENCHMARK(walkAmong200)->Iterations(1000)->Unit(benchmark::kMillisecond);
 
 /// From the order to go there until 200 creatures are seen, all of them told at once. Its files are cached.
 void openMapWith200(benchmark::State& state) {
