@@ -14,6 +14,7 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/guide_manager.hpp"
+#include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/presentation/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/auto_task_manager.hpp"
@@ -98,6 +99,7 @@ void VyGameManager::ClearGameData() {
     VyTaskMain::Instance()->Clear();
     VyActorCreaterManager::Instance()->ClearData(true);
     VyGuideManager::Instance()->Clear();
+    HeroAttibuteChangeManager::Instance()->Clear();  // what the next character has is no gain
     VyPoolManagerNew::Instance()->DestroyAll();
     VyAutoTaskManager::Instance()->Clear();
     StrongEqManager::Instance()->ClearData();

@@ -125,7 +125,8 @@ void Test::afterLogin() {
     proxy->UpdateUserGoods(make<UserGoodsInfo>());
     proxy->GetDeviceInfo(heard<DeviceInfoRet>("GetDeviceInfo: "));
     proxy->GetDeviceStatus(heard<DeviceStatusRet>("GetDeviceStatus: "));
-    proxy->GetNetWorkChanged([](Reachability now) { logInfo("GetNetWorkChanged: " + std::string(textOf(now))); });
+    proxy->GetNetWorkChanged(
+        [](Reachability now) { logInfo("GetNetWorkChanged: " + std::to_string(static_cast<int>(now))); });
     proxy->Pay(make<PayInfo>(), [](bool) {});
     proxy->Logout(tell("Logout: "));
     proxy->ExitGame(tell("ExitGame: "));
@@ -202,7 +203,7 @@ bool GMControl::button(const std::string& text, float x, float y, float width, f
     return panel_->button(text, Vector2(x, y) * scale_, Vector2(width, height) * scale_);
 }
 void GMControl::label(const std::string& text, float x, float y) {
-    panel_->label(text, Vector2(x, y) * scale_, Vector2(200, 60) * scale_, std::floor(scale_.x * 40), Color(1, 0, 0));
+    panel_->label(text, Vector2(x, y) * scale_, Vector2(400, 60) * scale_, std::floor(scale_.x * 40), Color(1, 0, 0));
 }
 void GMControl::update() {
     HOT(update);
@@ -229,8 +230,8 @@ static std::string twoDigits(double x) {
 void GMControl::showNumbers() {
     label("FPS: " + twoDigits(fps), 700, 10);
     if (button("获取内存", 700, 225)) rambo = !rambo;
-    label("内存: " + twoDigits(rambo ? static_cast<double>(theDevice().allocatedBytes()) / 1024 / 1024 : 0) + "MB", 835,
-          235);
+    if (rambo) ram = static_cast<double>(theDevice().allocatedBytes()) / 1024 / 1024;
+    label("内存: " + twoDigits(ram) + "MB", 835, 235);
 }
 void GMControl::showSwitches() {
     const auto toggle = [](int layer) {

@@ -88,6 +88,7 @@ private:
     Vector2 scale_;
     bool m_bIsShowGM = false, rambo = false;
     float recordTime = 0, recordCount = 0, fps = 0;
+    double ram = 0;  // megabytes, when it was last asked for
 };
 
 /// Plays the effect whose number is typed in, where the player stands.

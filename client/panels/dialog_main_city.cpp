@@ -111,6 +111,7 @@ Vector2 DialogMainCity::GetOpenFunctionCompenrntPos2(emMainCityTabPanelIndex ind
 Vector2 DialogMainCity::GetOpenFunctionCompenrntPos(emMainCityTabPanelIndex index, const std::string& comName,
                                                     const Ref<RectTransform>& rect) {
     HOT(GetOpenFunctionCompenrntPos, index, comName, rect);
+    if (!GetBasePanel(index)) return {};
     Vector2 place = GetOpenFunctionCompenrntPos2(index, comName, rect);
     if (index == emMainCityTabPanelIndex::emTopRight) place.y -= 50;
     if (index == emMainCityTabPanelIndex::emBottomCenter) place.y += 50;

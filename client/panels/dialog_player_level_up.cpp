@@ -12,6 +12,8 @@
 DESCRIBE(DialogPlayerLevelUp) {
     METHODS(Init, OnChangeScene, OnDataChange, showAnima, WordToScenePoint, callBackEvent, enabled, disabled);
     OVERLOAD(ShowDlg, bool, bool);
+    OVERLOAD(EngineTimer, float, const Callback<void()>&);
+    OVERLOAD(EngineTimer, const Callback<void()>&);
 }
 
 void DialogPlayerLevelUp::Init(const Ref<SceneObject>& obj) {
@@ -65,7 +67,15 @@ Vector2 DialogPlayerLevelUp::WordToScenePoint(Vector3 world) {
 }
 void DialogPlayerLevelUp::callBackEvent(const Value& a, const Value& b, const Value& c) {
     HOT(callBackEvent, a, b, c);
-    theSchedule().after(1, this, [this] { ShowDlg(false, true); });
+    EngineTimer(1, [this] { ShowDlg(false, true); });
+}
+void DialogPlayerLevelUp::EngineTimer(float seconds, const Callback<void()>& callback) {
+    HOT_OVERLOAD(EngineTimer, seconds, callback);
+    theSchedule().after(seconds, this, callback);
+}
+void DialogPlayerLevelUp::EngineTimer(const Callback<void()>& callback) {
+    HOT_OVERLOAD(EngineTimer, callback);
+    theSchedule().after(0, this, callback);
 }
 void DialogPlayerLevelUp::ShowDlg(bool bShow, bool havsSound) {
     HOT_OVERLOAD(ShowDlg, bShow, havsSound);

@@ -18,6 +18,8 @@ public:
     void showAnima();
     Vector2 WordToScenePoint(Vector3 world);                             // in the dialog's coordinates
     void callBackEvent(const Value& a, const Value& b, const Value& c);  // some animation has ended
+    void EngineTimer(float seconds, const Callback<void()>& callback);   // as long as the dialog is there
+    void EngineTimer(const Callback<void()>& callback);                  // in the next frame
 
     void enabled() override;
     void disabled() override;
