@@ -17,6 +17,7 @@
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/presentation/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/auto_task_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/attack_tip_manager.hpp"
@@ -105,4 +106,6 @@ void VyGameManager::ClearGameData() {
     StrongEqManager::Instance()->ClearData();
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
+    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
+                                                                     nullptr);  // nobody is led any more
 }
