@@ -117,7 +117,7 @@ void fightOf100(benchmark::State& state) {
 }
 BENCHMARK(fightOf100)->Iterations(1000)->Unit(benchmark::kMillisecond);
 
-/// All at once, the first time that they are seen after the pools were emptied.
+/// All at once; after the first round their bodies come from the pools.
 void hundredFightersAppear(benchmark::State& state) {
     auto& world = SampleWorld::enter();
     std::vector<double> times;
