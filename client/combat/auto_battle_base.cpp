@@ -176,14 +176,14 @@ void VyAutoBattleBase::forgetDrop() {  // C++ only
     dropCtrl = nullptr;
 }
 void VyAutoBattleBase::pickUp() {  // C++ only
-    if (dropCtrl && dropCtrl->TryDropIt()) return forgetDrop();
+    // It may be gone: somebody was faster, or it lay there for too long.
+    if (!dropCtrl || dropCtrl->TryDropIt()) return forgetDrop();
+    const auto player = VyPlayerActor::Instance();
+    const GridIndex there = VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos);
     // On its cell already: another walk there would keep the player from standing still, which picking up waits for.
-    if (VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos) == VyPlayerActor::Instance()->ActorBindData()->grid) {
-        if (!dropCtrl) forgetDrop();  // somebody was faster
-        return;
-    }
+    if (there == player->ActorBindData()->grid) return;
     const auto self = Weak<VyAutoBattleBase>(this);
-    VyPlayerActor::Instance()->MoveToTarget(
+    player->MoveToTarget(
         *m_PickPos, 0,
         [self](bool isThere) {
             if (self && isThere) self->forgetDrop();
