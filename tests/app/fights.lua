@@ -19,8 +19,9 @@ end
 local function count()
     local counts = {}
     for number, class in census():gmatch('(%d+) ([^\n]+)') do counts[class] = tonumber(number) end
-    -- Each cell that was once looked at keeps lists of who is there.
-    for _, class in ipairs{'VyGridActorStore', 'List<VyActorBase>.Body', 'Dict<uint, VyActorBase>.Body', 'all blocks of memory'} do
+    -- Each cell that was once looked at keeps lists of who is there; pictures are read when they are first needed.
+    for _, class in ipairs{'VyGridActorStore', 'List<VyActorBase>.Body', 'Dict<uint, VyActorBase>.Body', 'Sprite',
+        'all blocks of memory'} do
         counts[class] = nil
     end
     return counts
@@ -30,9 +31,12 @@ local emptyCells = PackageController.Instance:GetBagPackageSurplusCount()
 fight(1500, function()
     return user.m_nLevel > 1 and deaths > 0 and PackageController.Instance:GetBagPackageSurplusCount() < emptyCells
 end)
-local before = count()
-local ends = program_time() + 240
-fight(300, function() return program_time() > ends end)
+local before, map
+repeat -- another map has other things
+    map, before = VyMapManager.Instance.CurMapID, count()
+    local ends = program_time() + 240
+    fight(300, function() return program_time() > ends end)
+until VyMapManager.Instance.CurMapID == map
 for class, number in pairs(count()) do
     local more = number - (before[class] or 0)
     assert(more < 50, more .. ' more ' .. class)
