@@ -27,8 +27,8 @@ bool isOurs(std::uintptr_t address) {
     return address % 8 == 0 && address >= reinterpret_cast<std::uintptr_t>(&__executable_start) &&
            address < reinterpret_cast<std::uintptr_t>(&_end);
 }
-/// The class of what lies there, when it has virtual methods; else nothing.
-const std::type_info* classOf(const Block& block) {
+/// The class of what lies there, when it has virtual methods; else nothing. It reads before tables and between them.
+__attribute__((no_sanitize("address"))) const std::type_info* classOf(const Block& block) {
     const auto table = *reinterpret_cast<const std::uintptr_t*>(&block + 1);
     if (!isOurs(table)) return nullptr;
     const auto* entries = reinterpret_cast<const std::uintptr_t*>(table);
@@ -47,6 +47,13 @@ void* operator new(std::size_t size) {
     block->previous = std::exchange(all.previous, block);
     block->previous->next = block;
     return block + 1;
+}
+void* operator new(std::size_t size, const std::nothrow_t&) noexcept {  // its memory comes back to the same `delete`
+    try {
+        return operator new(size);
+    } catch (const std::bad_alloc&) {
+        return nullptr;
+    }
 }
 void operator delete(void* memory) noexcept {
     if (!memory) return;

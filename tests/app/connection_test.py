@@ -94,7 +94,7 @@ def sent_on(game):
             hold(direction, 180) walksOn()
             ClientQuestCmdScript.Instance:SendQuestClientData("changesvr@" .. kind - 1)
             waitFor(function() return not engine.Connected end)
-            waitFor(connected) walksOn() letGo()
+            waitFor(connected) letGo() hold(direction, 180) walksOn() letGo()
         end
         wait(3)
         print("do count")
@@ -122,6 +122,7 @@ def together(game):
         waitFor(function() return other() and actor() end, 60)
         local requests = ClientQuestCmdGlobal
         local function choose(what)
+            local function there(what) return program_whyUnseen(what) == "" end
             local x
             waitFor(function() -- who walks is hard to hit
                 local last = x
@@ -129,8 +130,11 @@ def together(game):
                 wait(0.2)
                 return x == last
             end)
-            local at = VyCameraCtrl.Instance.MainCamera:toScreen(actor().transform.position)
-            tap(at.x, at.y + 10) tap(what)
+            repeat
+                local at = VyCameraCtrl.Instance.MainCamera:toScreen(actor().transform.position)
+                tap(at.x, at.y + 10) wait(0.5)
+            until there(what)
+            tap(what)
         end
         local function cellOf(row)
             for i, item in pairs(PackageController.Instance:GetAllPackageItemList()) do

@@ -33,7 +33,8 @@ Messenger.Instance:AddEventListenerForLua(MessageEventType.ClickActorEventForLua
 end)
 
 function DialogPlayerMenu:init()
-    local who = {strName = DialogPlayerMenu.who.strName, tempID = DialogPlayerMenu.who.tempID} -- the actor may go
+    local chosen = DialogPlayerMenu.who or {strName = ''}
+    local who = {strName = chosen.strName, tempID = chosen.tempID} -- the actor may go
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
     self.dialog.onChangeMap = self.dialog.onChangeScene

@@ -78,6 +78,7 @@ function DialogTrade:init()
     self:control('Lock'):AddOnClickListener(function() requests.LockTrade(not trade.Own.isLocked) end)
     self:control('Agree'):AddOnClickListener(function() requests.CommitTrade() end)
     self:control('BtnClose'):AddOnClickListener(function() self:cancel() end)
+    if not trade then return end -- over before the dialog came
     trade.show = function() if alive(self.dialog) then self:show() end end
     self:show()
 end
