@@ -82,7 +82,9 @@ void start() {
     setenv("SDL_AUDIODRIVER", "dummy", 0);
     theWindow().open("benchmark", 1280, 720, true);
     Loom::Initialize();
-    startGame({.local = true});
+    Options options;
+    options.local = true;
+    startGame(options);
 }
 
 }  // namespace
