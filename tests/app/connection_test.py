@@ -3,11 +3,8 @@
 tests/app/connection_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]"""
 import json
 import re
-import sys
-import tempfile
-import time
 from pathlib import Path
-from installation import Installation
+from installation import play_scenes
 
 ENTER = """
 enterGame()
@@ -185,8 +182,4 @@ def together(game):
 SCENES = [restart, away, sent_on, together]
 
 if __name__ == "__main__":
-    for scene in [s for s in SCENES if s.__name__ in sys.argv[2:]] or SCENES:
-        with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
-            begin = time.time()
-            scene(game)
-            print(f"{scene.__name__}: fine, {time.time() - begin:.1f} s", flush=True)
+    play_scenes(SCENES)

@@ -3,6 +3,8 @@ import os
 import re
 import socket
 import subprocess
+import sys
+import tempfile
 import time
 from pathlib import Path
 
@@ -77,3 +79,12 @@ class Installation:
             time.sleep(0.05)
         for game, log in zip(self.games, self.logs):
             assert game.returncode in (0, -9), f"status {game.returncode}\n{log()}"
+
+
+def play_scenes(scenes):
+    """Those that the command line names after the programs' folder, or all."""
+    for scene in [s for s in scenes if s.__name__ in sys.argv[2:]] or scenes:
+        with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
+            begin = time.time()
+            scene(game)
+            print(f"{scene.__name__}: fine, {time.time() - begin:.1f} s", flush=True)

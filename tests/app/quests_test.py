@@ -1,12 +1,8 @@
 #!/usr/bin/env python3
 """Quests in the sample's world, with the real program:
 tests/app/quests_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]"""
-import sys
-import tempfile
-import time
-from pathlib import Path
 from connection_test import ENTER, character, keep, kept
-from installation import Installation
+from installation import play_scenes
 
 QUESTER = character(1, "李白", [(900, 1001, 1)]) | {"level": 4, "map": 1001}
 
@@ -70,8 +66,4 @@ def kinds(game):
 SCENES = [watches, kinds]
 
 if __name__ == "__main__":
-    for scene in [s for s in SCENES if s.__name__ in sys.argv[2:]] or SCENES:
-        with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
-            begin = time.time()
-            scene(game)
-            print(f"{scene.__name__}: fine, {time.time() - begin:.1f} s", flush=True)
+    play_scenes(SCENES)
