@@ -4,6 +4,6 @@ from interface import GOLD, dialog, filling, image, label, node
 
 def template():
     animator = {"class": "Animator", "controller": {"$asset": "levelup"}}
-    badge = node("LevelUpImage", (300, 70), image("band", catchesPointer=False), {"class": "VyUGUIImage"}, animator, pivot=(0.5, -2.4), active=False,
+    badge = node("LevelUpImage", (300, 70), image("band", catchesPointer=False), {"class": "VyUGUIImage"}, animator, pivot=(0.5, -3.1), active=False,
                  children=[filling("words", label("升级！", 40, GOLD, bold=True))])
     return dialog(badge, behind=None)

@@ -32,6 +32,7 @@ def template():
     ribbon = node("ribbon", (300, 60), sliced("title", catchesPointer=False), hangs=(0.5, 1), pivot=(0.5, 0.5), at=(0, -8),
                   children=[node("title", (0, 0), label("选择角色", 26, bold=True), hangs=(0, 0), to=(1, 1), at=(0, 3))])
     paper = node("paper", (500, 620), sliced("panel"), at=(-250, 0), children=[ribbon, *[place(i) for i in range(4)]])
-    moving = panel("MoveAnimationRectTransform", (1366, 768), paper,
+    hero = node("Hero", (330, 440), image("nanzhan", "heroes", keepsAspect=True, catchesPointer=False), {"class": "VyUGUIImage"}, at=(300, 50))
+    moving = panel("MoveAnimationRectTransform", (1366, 768), paper, hero,
                    button("Btn_LoadGame", "进入游戏", (320, 84), font=30, hangs=(0.5, 0), at=(300, 90)))
     return dialog(moving, button("Btn_Back", "返回", (140, 64), "button_jade", hangs=(0, 1), at=(24, -24)), behind="#00000000")

@@ -12,6 +12,6 @@ def row(number):
 
 
 def template():
-    hint = node("Hint", (230, 56), sliced("bubble", catchesPointer=False), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(1, 1), pivot=(0, 1), at=(6, -10), active=False,
+    hint = node("Hint", (230, 56), sliced("bubble", catchesPointer=False), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), pivot=(0, 0), at=(30, 0), active=False,
                 children=[text("HintText", "", (210, 40), 20, PAPER_INK, "Center", place={"hangs": (0.5, 0.5), "at": (0, 5)})])
     return panel("root", (290, 240), *[row(i + 1) for i in range(ROWS)], hint, hangs=(0, 0.5), at=(12, 60))

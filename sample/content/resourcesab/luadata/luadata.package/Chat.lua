@@ -4,6 +4,15 @@ LuaBridgeCtrl.listeners[stCretChat.__value] = function(message)
 end
 LuaBridgeCtrl.listeners[stTipMsg.__value] = function(tip) TipManager.Instance:ShowTipForlua(tip.SzTipMsg) end
 
+-- What was said in private is kept longer, for each partner.
+local talks = VyLuaObserver()
+talks.onDataChange = function(_, code, chat)
+    if code == VyChatData.ChatEventType.UPDATECHAT and chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then
+        ChatLogManger.Instance:BuffChatData(chat)
+    end
+end
+VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emChatData, talks)
+
 -- How lines of the chat are shown.
 ChatLines = {}
 

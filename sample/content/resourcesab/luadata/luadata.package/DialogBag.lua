@@ -27,7 +27,7 @@ function DialogBag:init()
     self:control('Use'):AddOnClickListener(function() self:use() end)
     self:control('Drop'):AddOnClickListener(function() self:drop() end)
     LuaBridgeCtrl.listeners.GuideInLua = function() -- who follows the hand shall go on with the quest
-        self:use()
+        if self.chosen then self:use() end
         self:close()
     end
     self:observe(VyDataType.emPackageData, function() self:refresh() end)

@@ -1,4 +1,5 @@
--- The chat: all that was said, and a place to answer. Who taps a line talks to its speaker in private.
+-- The chat: all that was said, or the talk with one partner, and a place to answer. Who taps a line talks to its speaker
+-- in private.
 require 'WorldPanel'
 DialogChatSystem = WorldPanel.class()
 
@@ -32,14 +33,20 @@ function DialogChatSystem:close()
     VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogChatSystem')
 end
 
+function DialogChatSystem:said()
+    local partner = DialogChatSystem.partner
+    if self.channel ~= 'Private' or partner == '' then return VyBaseData.GetData(VyChatData).chatData end
+    return ChatLogManger.Instance:GetTargetQueue(CRC32.GetCRC32(UserInfo.Instance.m_strName .. partner)) or {}
+end
+
 -- The newest line is the first.
 function DialogChatSystem:lineAt(index)
-    local said = VyBaseData.GetData(VyChatData).chatData
+    local said = self:said()
     return said[#said - 1 - index]
 end
 
 function DialogChatSystem:show()
-    self.lines:setDataCount(#VyBaseData.GetData(VyChatData).chatData)
+    self.lines:setDataCount(#self:said())
     self.lines:UpdateListBoxForReUse()
 end
 
@@ -60,6 +67,7 @@ end
 function DialogChatSystem:choose(channel)
     self.channel = channel
     self:control('Partner').Text = channel == 'Private' and '对 ' .. DialogChatSystem.partner or ''
+    self:show()
 end
 
 function DialogChatSystem:send()

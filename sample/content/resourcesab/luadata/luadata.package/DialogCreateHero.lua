@@ -4,11 +4,17 @@ DialogCreateHero.__index = DialogCreateHero
 setmetatable(DialogCreateHero, {__call = function(class) return setmetatable({}, class) end})
 
 local dialogs = VyUGUI.VyUGUIHelper.Instance
-local jobs = {
+local jobs = { -- by their numbers
     {box = 'Warrior', job = emJobType.WARRIOR_JOB, picture = 'zhan', about = '刀剑在手，冲锋在前。皮糙肉厚，最不怕挨打。'},
     {box = 'Mage', job = emJobType.MAGE_JOB, picture = 'fa', about = '呼风唤雨，远处伤人。身子单薄，记得离敌人远一点。'},
     {box = 'Monk', job = emJobType.MONK_JOB, picture = 'dao', about = '符咒护身，能攻能守。还会治伤，朋友们都喜欢。'},
 }
+
+local function showHero(dialog, job, sex)
+    dialog:GetCtrlByName('Hero'):SetSpriteForLua('resourcesab/sprite/heroes.package', 'heroes',
+                                                 (sex == emSexType.Female and 'nv' or 'nan') .. job.picture, false, false)
+end
+patch(DialogSelectHero, 'UpdatePlayerModel', function(dialog, job, sex) showHero(dialog, jobs[job] or jobs[1], sex) end)
 
 function DialogCreateHero:OnCreate(dialog)
     self.dialog, self.job, self.sex = dialog, jobs[1], emSexType.Male
@@ -61,8 +67,7 @@ end
 function DialogCreateHero:choose(job, sex)
     self.job, self.sex = job, sex
     self:control('About').Text = job.about
-    self:control('Hero'):SetSpriteForLua('resourcesab/sprite/heroes.package', 'heroes',
-                                         (sex == emSexType.Female and 'nv' or 'nan') .. job.picture, false, false)
+    showHero(self.dialog, job, sex)
 end
 
 function DialogCreateHero:randomName() self:control('Name').Text = NameClass.Instance:GetRandomName(self.sex) end

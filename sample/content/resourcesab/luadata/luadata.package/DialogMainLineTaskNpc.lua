@@ -29,7 +29,8 @@ local function gains(quest)
     local words = {}
     for _, reward in pairs(quest.m_LstReward) do
         local item = GameDBConfig.Instance:GetItemBase(reward.id)
-        words[#words + 1] = (reward.id == money and '金币' or item.m_strItemName) .. '×' .. reward.count
+        local name = reward.id == money and '金币' or item and item.m_strItemName -- it may be newer than the tables
+        if name then words[#words + 1] = name .. '×' .. reward.count end
     end
     return table.concat(words, ' ')
 end

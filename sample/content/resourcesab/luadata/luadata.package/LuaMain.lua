@@ -19,6 +19,11 @@ require 'Teams'
 require 'DialogPlayerMenu'
 require 'DialogTrade'
 
+-- The characters' dialogs come next. Read meanwhile, they open without holding the picture.
+for name, folder in pairs{DialogCreateHero = 'denglujiemian/', DialogSelectHero = ''} do
+    ResourceLoader.Get():LoadResource('resourcesab/templates/ui/' .. folder .. name .. '.template', name, nil, LoadOptions.LowPriority)
+end
+
 -- Monsters' looks are a file of the world's own.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
     if GameDBConfig.Instance.m_DicMonsterBodyAnimaFrameInfo.Count > 0 then return end
