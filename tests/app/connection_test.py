@@ -143,6 +143,10 @@ def together(game):
         local x = actor().actorBindData.grid.xIndex
         requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "走两步，好吗？", "", "", 0)
         waitFor(function() return actor().actorBindData.grid.xIndex > x + 1 end)
+        choose("私聊")
+        tap("Message") write("就我们俩？") tap("Send")
+        said("好") tap("BtnClose")
+        assert(#ChatLogManger.Instance:GetTargetQueue(CRC32.GetCRC32("李白白居易")) == 2)
         choose("邀请组队")
         waitFor(function() return user.m_nGroupID ~= 0 and user.m_btGroupMaster end)
         choose("邀请组队")
@@ -163,6 +167,8 @@ def together(game):
     bai = ENTER + 'local NAME = "李白"' + seen + """
         said("走两步，好吗？")
         hold(600, 180) wait(1) letGo()
+        said("就我们俩？")
+        requests.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, "好", NAME, "", 0)
         tap("加入")
         waitFor(function() return user.m_nGroupID ~= 0 and not user.m_btGroupMaster end)
         requests.SendChatCmd(emChatType.CHAT_TYPE_GROUP, "多谢", "", "", 0)

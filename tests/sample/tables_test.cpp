@@ -3,6 +3,7 @@
 #include "client/data/config/csv_stream.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/utility_config.hpp"
 #include "client/flow/name_class.hpp"
 #include "client/platform/settings/product_manager.hpp"
@@ -94,6 +95,8 @@ TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
     for (const u32 id : ids("mydb_item_base_tbl", "物品效果ID"))
         EXPECT_TRUE(id == 0 || tables->GetEffectBase(static_cast<int>(id))) << "effect " << id;
     for (const u32 id : ids("mydb_npcgen_tbl", "刷新地图编号")) EXPECT_TRUE(tables->GetMapInfo(id)) << "map " << id;
+    for (const u32 id : ids("mydb_npcgen_tbl", "话语编号"))
+        EXPECT_NE(LoadAllMessageXML::Instance()->GetAllMessageText(static_cast<int>(id)), "") << "greeting " << id;
     for (const u32 id : ids("mydb_questtarget_tbl", "任务目标ID"))
         EXPECT_TRUE(id == 0 || tables->GetMonsterInfo(id)) << "monster " << id;
     for (const u32 id : ids("mydb_questdata_tbl", "QuestId")) {
