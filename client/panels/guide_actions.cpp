@@ -2,6 +2,7 @@
 #include "client/content/lua/lua_engine.hpp"
 #include "client/panels/guide_manager.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
+#include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/ui/controls/ugui_list_view.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
@@ -82,7 +83,8 @@ void VyGuideActionShowGuide::show() {
 void VyGuideActionShowGuide::arrive(const Ref<VyGuidePre>& arrow) {
     pre = arrow;
     baseData->setTemplate(arrow);
-    if (!isInOut) arrow->transform()->setParent(Panel(strDialogName).object()->transform(), false);
+    const Ref<Transform> outside = VyUGUITools::Instance()->rectDialog;
+    arrow->transform()->setParent(isInOut ? outside : Panel(strDialogName).object()->transform(), false);
     arrow->transform()->setAsLastSibling();
     place();
     if (arrow->btnClick)
@@ -121,7 +123,10 @@ void VyGuideActionShowGuide::place() {
     arrow->localPosition = arrow->localPosition + Vector3(shift.x, shift.y, 0);
 }
 void VyGuideActionShowGuide::tick() {
-    if (!pre) return end(false);
+    if (!pre || !Panel(strDialogName)) {  // one outside of its panel doesn't go with it
+        drop();
+        return end(false);
+    }
     if (isUpdatePoint) place();
     if (!isUpdateIf) return;
     const bool isWanted = baseData->isAllMeet();

@@ -9,12 +9,12 @@ local function open()
     end)
     waitFor("BtnGo")
 end
-local function begin(hand, level)
+local function begin(hand, level, outside)
     guides:LoadFile(string.format([==[[{"id": 1,
         "eventType": [{"class": "VyGuideEventIsComplete", "id": 1}, {"class": "VyGuideFunOpen"},
                       {"class": "VyGuideEventLevel", "level": %d, "state": -1}],
         "actionType": {"class": "VyGuideActionShowGuide", "strDialogName": "DialogSample", "strBtnName": "BtnGo",
-                       "strPreName": "%s", "isUpdateIf": true}}]]==], level or 99, hand))
+                       "strPreName": "%s", "isUpdateIf": true, "isInOut": %s}}]]==], level or 99, hand, outside or false))
     PlayerPreference.Instance:set_GuideCompleteId(0)
     VyDataSubjectManager.Instance:Notify(VyBaseData.GetData(DataCustom), 0, nil)
 end
@@ -35,6 +35,15 @@ open()
 waitFor(hand, 3)
 tap("GuideHand(Clone)")
 assert(pressed == 1 and isDone() and not guides.isbGuiding and not hand())
+
+begin("GuideHand", 99, true) -- beside the dialog's own objects
+waitFor(hand, 3)
+waitFor("GuideHand(Clone)")
+dialogs:RemoveDialog("DialogSample")
+waitFor(function() return not hand() end, 1)
+assert(not guides.isbGuiding and not isDone())
+open()
+guides:Clear()
 
 begin("GuideHand")
 guides:Clear() -- a logout
