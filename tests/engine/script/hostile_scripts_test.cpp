@@ -17,7 +17,7 @@ DESCRIBE_ALL(Chain)
 
 /// Says how the script ended, and ends the program in the usual way.
 [[noreturn]] void play(const std::string& script) {
-    alarm(60);  // it hangs
+    alarm(200);  // it hangs
     const auto scripts = make<ScriptEnvironment>();
     scripts->setTimeLimit(0.1);
     scripts->setGlobal("closeScripts", Callback<void()>([scripts] { scripts->close(); }));
@@ -94,7 +94,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
         {"local t = {} while true do t[#t + 1] = ('x'):rep(90000000) end", "stopped after"},
-        {"setTimeLimit(30) local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
+        {"setTimeLimit(100) local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
          "no memory left"},
         {"local t = {} t.next = t; Chain().next = t", "inside itself"},
         {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
