@@ -58,6 +58,8 @@ void VyAutoTaskManager::Clear() {
     timerTaskGuilde->Stop();
     timerTaskGuilde->removeEventListener(on<&VyAutoTaskManager::Checker2>(this));
     ClearDeleGate();
+    ResetTimerCD();  // the next character isn't on the way anywhere
+    isNeedProcessAutoTask = false;
 }
 /// Counts anew, but doesn't begin by itself.
 static void restart(const Ref<Timer>& timer, bool isWatching) {

@@ -16,6 +16,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/map/map_manager.hpp"
 
 DESCRIBE(DialogNavigate) { METHODS(Execute, CommandType); }
 DESCRIBE(ChuMoNavigate) { METHODS(Execute, CommandType); }
@@ -58,7 +59,8 @@ void ChuMoNavigate::Execute(const Quest& quest) {
     if (!npc) return;
     const GridIndex cell(npc->visitPosX, npc->visitPosY);
     const auto player = VyPlayerActor::Instance();
-    if (player && player->ActorBindData() && player->ActorBindData()->grid == cell)
+    if (VyMapManager::Instance()->CurMapID() == npc->mapID && player && player->ActorBindData() &&
+        player->ActorBindData()->grid == cell)
         VyTaskMain::Instance()->NavMain()->TapNpc(ringNpc);
     else flyTo(npc->mapID, cell, quest->id);
 }

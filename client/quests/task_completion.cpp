@@ -75,7 +75,8 @@ void TaskDataHander::offerFlight(const Quest& quest) {  // C++ only
         kept(m_wzadMapIDList, 10266, ',').indexOf(std::to_string(map->mapID)) < 0)
         return;
     MsgDlg::ShowTimeTips(
-        [row] {
+        [self = Weak(this), quest, row] {
+            if (!self || self->FindDoingTask(quest->id) != quest) return;  // handed in meanwhile
             if (const auto npc = GameDBConfig::Instance()->GetNpcInfo(row->endNpc))
                 UGUICommFunc::MapTransferNPC(npc->mapID, npc->visitPosX, npc->visitPosY, static_cast<int>(npc->id),
                                              false, false, false);

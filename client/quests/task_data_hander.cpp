@@ -125,10 +125,16 @@ Ref<VyGameData::stItemIdNum> TaskDataHander::GetRewardCostBuyMultyNum(int multy)
 
 // ---- Going on ----
 
+/// Who is led for a quest is led by its newest record, and for none that is over.
+static void leadBy(u32 id, const Quest& record) {
+    const auto navigator = VyTaskMain::Instance()->NavMain();
+    if (navigator->m_stQuestInfo && navigator->m_stQuestInfo->id == id) navigator->m_stQuestInfo = record;
+}
 void TaskDataHander::put(const Quest& quest) {  // C++ only
     const Quests list = GetTaskList(quest->questType());
     if (const int i = placeIn(list, quest->id); i >= 0) list[i] = quest;
     else list.add(quest);
+    leadBy(quest->id, quest);
     RemoveAcceptTask(quest->questType(), quest->id);
 }
 void TaskDataHander::AddNewTask(const Quest& quest, bool boNewCreate) {
@@ -160,9 +166,8 @@ void TaskDataHander::RemoveTaskFromDicTask(emTaskType type, u32 id) {
     const Quests list = m_dicTask.get(type);
     const int i = placeIn(list, id);
     if (i < 0) return;
-    const auto navigator = VyTaskMain::Instance()->NavMain();
-    if (navigator->m_stQuestInfo == list[i]) navigator->m_stQuestInfo = nullptr;  // or the player is led there again
     list.removeAt(i);
+    leadBy(id, nullptr);
 }
 void TaskDataHander::removeDoingTask(const Ref<msg::stQuestDelete>& gone) {
     HOT(removeDoingTask, gone);
@@ -214,6 +219,7 @@ void TaskDataHander::OnTaskComplete(u32 id, int multyNum) {
 void TaskDataHander::TaskCompleteCallBack(const Quests& list, const Quest& quest, int multyNum) {
     HOT(TaskCompleteCallBack, list, quest, multyNum);
     removeAll(list, quest->id);
+    leadBy(quest->id, nullptr);
     tell(DataTask::EChangeType::FinishTask, quest->id);
 }
 void TaskDataHander::AddCompleteTask(const Quest& quest) {

@@ -111,6 +111,25 @@ TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
     EXPECT_TRUE(VyTaskMain::Instance()->Data()->FindTask(2));
 }
 
+TEST_F(QuestMessagesTest, WhoIsLedForAQuestIsLedByItsNewestRecord) {
+    const auto store = VyTaskMain::Instance()->Data();
+    const auto navigator = VyTaskMain::Instance()->NavMain();
+    store->AddAcceptTask(quest(1));
+    navigator->m_stQuestInfo = store->FindTask(1);  // on the way to whoever gives it
+    const auto created = make<msg::stQuestCreate>();
+    created->questInfo = quest(1);
+    receive(created);
+    EXPECT_EQ(navigator->m_stQuestInfo, store->FindDoingTask(1));
+    receiveAll({1});  // sent anew after the connection was lost
+    EXPECT_EQ(navigator->m_stQuestInfo, store->FindDoingTask(1));
+
+    const auto end = make<msg::stQuestFinish>();
+    end->id = 1;
+    end->queststatus = 1;
+    receive(end);
+    EXPECT_FALSE(navigator->m_stQuestInfo);
+}
+
 TEST_F(QuestMessagesTest, ScriptsTextsAreQuestionsOrForTheScripts) {
     EXPECT_EQ(hear(1, "askchangemap`t7,1002"), "t7->1002 ");
     for (const std::string text : {"askchangemap`t7", "askchangemap", "other`t7,1002", ""})
