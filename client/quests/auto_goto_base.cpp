@@ -51,10 +51,11 @@ Wait VyAutoGotoBase::waitToGo() {  // C++ only
         timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
         return Wait::nextFrame();
     }
-    if (!timerWaitGo->IsSafe()) return Wait::done();
-    if (!GotoChecker()) return Wait::nextFrame();
-    DoGo();
-    return Wait::done();
+    if (GotoChecker()) {  // before the time: one frame behind a new map may take all of it
+        DoGo();
+        return Wait::done();
+    }
+    return timerWaitGo->IsSafe() ? Wait::nextFrame() : Wait::done();
 }
 void VyAutoGotoBase::Clear() {
     HOT(Clear);

@@ -13,9 +13,9 @@ def watches(game):
     game.serve()
     game.play({"li": ENTER + """
         waitFor(function() return VyMapManager.Instance.CurMapID == 1002 end, 60)
-        waitFor(function() return VyAutoBattleManager.Instance.IsAutoBattleState end, 30)
+        waitFor(function() return VyAutoBattleManager.Instance.IsAutoBattleState end, 60)
         waitFor(function() return VyMapManager.Instance.CurMapID == 1001 end, 60)
-        waitFor(function() return #VyTaskMain.Instance.Data:GetTaskList() == 0 end, 30)
+        waitFor(function() return #VyTaskMain.Instance.Data:GetTaskList() == 0 end, 60)
         quit(0)"""})
     game.server.terminate()
     game.server.wait()

@@ -145,6 +145,10 @@ TEST_F(AutoGotoTest, StepsFollowEachOther) {
     late->isDone = true;
     frames(10);
     EXPECT_EQ(log, "");
+
+    manager->Go(step(), {});
+    frames(5, 0.9);  // as slow as behind a new map
+    EXPECT_EQ(log, "go ");
 }
 
 }  // namespace
