@@ -28,7 +28,8 @@ def character(number, name, items=()):
 
 
 def keep(game, **characters):
-    accounts = {f"taoxi_{user}@1": {"characters": [one]} for user, one in characters.items()}
+    """Each user's character, or a list of them."""
+    accounts = {f"taoxi_{user}@1": {"characters": own if isinstance(own, list) else [own]} for user, own in characters.items()}
     game.saved.write_text(json.dumps({"accounts": accounts, "lastId": 100}))
 
 

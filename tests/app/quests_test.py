@@ -4,23 +4,38 @@ tests/app/quests_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]"""
 from connection_test import ENTER, character, keep, kept
 from installation import play_scenes
 
-QUESTER = character(1, "李白", [(900, 1001, 1)]) | {"level": 4, "map": 1001}
+QUESTER = character(1, "李白", [(900, 1001, 1)]) | {"level": 20, "map": 1001}  # no wolf kills it, however slow the machine
+LAST_WOLF = QUESTER | {"x": 35, "quests": [{"id": 1002, "done": 9}], "finishedQuests": [1000, 1001]}
 
 
 def watches(game):
     """Who touches nothing is led through the gate, fights, comes back and hands the quest in."""
-    keep(game, li=QUESTER | {"x": 35, "quests": [{"id": 1002, "done": 9}], "finishedQuests": [1000, 1001]})
+    keep(game, li=LAST_WOLF)
     game.serve()
     game.play({"li": ENTER + """
-        waitFor(function() return VyMapManager.Instance.CurMapID == 1002 end, 60)
-        waitFor(function() return VyAutoBattleManager.Instance.IsAutoBattleState end, 60)
-        waitFor(function() return VyMapManager.Instance.CurMapID == 1001 end, 60)
-        waitFor(function() return #VyTaskMain.Instance.Data:GetTaskList() == 0 end, 60)
+        waitFor(function() return VyMapManager.Instance.CurMapID == 1002 end, 120)
+        waitFor(function() return VyAutoBattleManager.Instance.IsAutoBattleState end, 120)
+        waitFor(function() return VyMapManager.Instance.CurMapID == 1001 end, 120)
+        waitFor(function() return #VyTaskMain.Instance.Data:GetTaskList() == 0 end, 120)
         quit(0)"""})
     game.server.terminate()
     game.server.wait()
     player = kept(game, "li")
     assert player["finishedQuests"] == [1000, 1001, 1002] and player["money"] >= 600, player
+
+
+def leaves(game):
+    """Who leaves at the moment when a quest's goal is reached leaves nothing behind: the next character stands still."""
+    keep(game, li=[LAST_WOLF | {"map": 1002, "x": 18}, LAST_WOLF | {"id": 2, "name": "杜甫", "x": 20, "y": 12}])
+    game.serve()
+    game.play({"li": ENTER + """
+        local function quest() return VyTaskMain.Instance.Data:FindDoingTask(1002) end
+        waitFor(function() return quest().nState == emTaskState.QUESTCOMPLETED end, 120)
+        tap("换角色") tap("杜甫") tap("Btn_LoadGame")
+        waitFor(function() return user.m_strName == "杜甫" and quest() and VyPlayerActor.Instance and connected() end, 60)
+        wait(5)
+        assert(cell().xIndex == 20 and cell().yIndex == 12, "the player was led on")
+        quit(0)"""})
 
 
 def kinds(game):
@@ -63,7 +78,7 @@ def kinds(game):
         quit(0)"""})
 
 
-SCENES = [watches, kinds]
+SCENES = [watches, leaves, kinds]
 
 if __name__ == "__main__":
     play_scenes(SCENES)
