@@ -158,9 +158,10 @@ void VyAutoBattleBase::Do() {
     }
     if (player->IsMoveETCUpdate()) manager->Clear(false, false);
 }
+static constexpr double patience = 10;
+
 /// Who can't be got at, because others stand in the way, isn't worth more than some seconds: they are nearer.
 bool VyAutoBattleBase::isOutOfReach() {  // C++ only
-    static constexpr double patience = 10;
     const double now = theClock().time();
     const auto player = VyPlayerActor::Instance();
     const bool isNear = !NeedTargetOrNot() || !actor ||
@@ -175,9 +176,21 @@ void VyAutoBattleBase::forgetDrop() {  // C++ only
     m_PickPos.reset();
     dropCtrl = nullptr;
 }
+/// Nor is a thing behind them: whoever is in the way must be fought first.
+bool VyAutoBattleBase::isTiredOf(const Ref<VyMapDropItemCtrl>& drop) {  // C++ only
+    const double now = theClock().time();
+    if (wished_.get() != drop) wishedSince_ = now;
+    wished_ = drop;
+    return now - wishedSince_ > patience;
+}
 void VyAutoBattleBase::pickUp() {  // C++ only
     // It may be gone: somebody was faster, or it lay there for too long.
     if (!dropCtrl || dropCtrl->TryDropIt()) return forgetDrop();
+    if (isTiredOf(dropCtrl.get())) {
+        dropCtrl->leaveForNow();
+        wished_ = nullptr;
+        return forgetDrop();
+    }
     const auto player = VyPlayerActor::Instance();
     const GridIndex there = VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos);
     // On its cell already: another walk there would keep the player from standing still, which picking up waits for.

@@ -56,12 +56,15 @@ private:
     Ref<VyActorBase> lastAttacked();                                  // C++ only
     Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);             // C++ only
     bool isOutOfReach();                                              // C++ only
+    bool isTiredOf(const Ref<VyMapDropItemCtrl>& drop);               // C++ only
     void chooseSkill();                                               // C++ only
     void pickUp();                                                    // C++ only
     void forgetDrop();                                                // C++ only
 
-    bool isSkillChosen_ = false;  // by the player, and not yet done
-    double lastInReach_ = 0;      // when the target, or an earlier one, was near enough; 0: not yet
+    bool isSkillChosen_ = false;      // by the player, and not yet done
+    double lastInReach_ = 0;          // when the target, or an earlier one, was near enough; 0: not yet
+    Weak<VyMapDropItemCtrl> wished_;  // what it walks to, since when
+    double wishedSince_ = 0;
 };
 
 class VyNormalAutoBattleBase : public VyAutoBattleBase {

@@ -10,6 +10,7 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(MoveData) { METHODS(Init, GridChecker); }
 
@@ -102,6 +103,14 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     }
     // The first step ends what went on before, but not what this route is for.
     const auto [offset, turns, centre] = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
+    if (isHeldUp(*path)) {
+        if (IsMoveState()) {
+            ClearMoveData(true, false);
+            actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+        }
+        std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = std::tuple(offset, turns, centre);
+        return waitForWay(goal);
+    }
     bool isFirst = true;
     for (int i = 0; i < path->size(); ++i) {
         const GridIndex cell((*path)[i]->px, (*path)[i]->py);
@@ -116,6 +125,20 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     bNeedFaceToTarget_ = turns;
     moveEndTargetCache_ = centre;
     Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::UpdatePath, *path, {});
+}
+
+/// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
+bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) const {  // C++ only
+    if (path.size() < 2) return false;
+    const GridIndex second(path[1]->px, path[1]->py);
+    return VyCommonHander::IsAdjacentMatch(second, bindData->grid) && !VyCommonHander::GridMoveChecker(second);
+}
+void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
+    m_TheLastGridMove = goal;
+    isExecuteMoveCallBack_ = false;  // it isn't there yet
+    theSchedule().after(0.3, this, [this, route = routes_] {
+        if (routes_ == route && m_TheLastGridMove && !IsMoveState()) SetRoadPath(emMoveType::emNone);
+    });
 }
 
 // ---- Steps ----
@@ -273,8 +296,9 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
         ClearMoveData(false, false);
         onBreakCallBack_ = onBreak;
         bBreakGridMoveFlag = true;
-    } else if (m_GridMoveQueue.empty() && IsReachNextPos() && onBreak) {
-        onBreak(true);
+    } else if (m_GridMoveQueue.empty() && IsReachNextPos()) {
+        m_TheLastGridMove.reset();  // nor does it wait for a way any more
+        if (onBreak) onBreak(true);
     }
 }
 void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {

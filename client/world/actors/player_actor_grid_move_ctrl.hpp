@@ -76,9 +76,11 @@ public:
     FIELD(int, unanswered);  // steps on their way to the server, or their answers back
 
 private:
-    void startNext();                  // C++ only
-    void start(const MoveData& step);  // C++ only
-    void walkOn(bool isStepOver);      // C++ only
+    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
+    void waitForWay(GridIndex goal);                           // C++ only
+    void startNext();                                          // C++ only
+    void start(const MoveData& step);                          // C++ only
+    void walkOn(bool isStepOver);                              // C++ only
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only

@@ -4,6 +4,7 @@
 DESCRIBE(AStarPath) { METHODS(PathFinder, Clear); }
 
 static constexpr int straight = 10, diagonal = 14;
+static constexpr int detour = 20 * straight;  // worth it to get around somebody who stands in the way
 static constexpr std::size_t longest = 2001;
 
 void AStarPath::Clear() {
@@ -54,7 +55,7 @@ std::optional<List<Ref<stARoadPoint>>> AStarPath::PathFinder(const Ref<stARoadPo
 RoadCell& AStarPath::fresh(int place) {
     RoadCell& c = cell(place);
     if (std::exchange(c.search, map_->searches) != map_->searches) {
-        c.isClosed = false;
+        c.isClosed = c.isTaken = false;
         c.heapPlace = -1;
         c.G = c.F = c.H = 0;
     }
@@ -69,13 +70,16 @@ void AStarPath::look(int from) {
             if ((!dx && !dy) || !map_->contains(x, y)) continue;
             const int place = map_->placeOf(x, y);
             // Only the first step minds who stands there: the others will have moved.
-            if (cell(place).go || (from == start_ && !VyCommonHander::GridMoveChecker({x, y}))) {
+            const bool isTaken = !cell(place).go && from == start_ && !VyCommonHander::GridMoveChecker({x, y});
+            if (isTaken) fresh(place).isTaken = true;
+            if (isTaken || cell(place).go) {
                 moveGoal(place);
                 continue;
             }
             RoadCell& next = fresh(place);
             if (next.isClosed) continue;
-            const int cost = (dx && dy ? diagonal : straight) + cell(from).G + next.weight;
+            const int cost =
+                (dx && dy ? diagonal : straight) + cell(from).G + next.weight + (next.isTaken ? detour : 0);
             if (next.heapPlace >= 0) {
                 if (cost >= next.G) continue;
                 next.father = from;

@@ -13,6 +13,7 @@ struct RoadCell {
     int heapPlace = 0;
     unsigned search = 0;  // the last one that touched it
     bool isClosed = false;
+    bool isTaken = false;  // somebody stands there, right beside the start
 };
 
 /// All cells of a map, column by column, in one piece: a search looks at thousands of them.

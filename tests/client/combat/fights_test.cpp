@@ -13,6 +13,7 @@
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_drop_item_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -360,6 +361,35 @@ TEST_F(FightsTest, WhatSomebodyElsePickedUpIsForgotten) {
     battle->m_PickPos = Vector3(here.x, here.y, 0);
     replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
     battle->Do();
+    EXPECT_FALSE(battle->m_PickPos);
+}
+
+TEST_F(FightsTest, AThingBehindSomebodyIsLeftForAWhile) {
+    const auto drop = make<SceneObject>("drop")->add<VyMapDropItemCtrl>();
+    replace<&VyMapDropItemCtrl::TryDropIt>(Callback<bool()>([] { return false; }));
+    replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
+    replace<&VyPlayerActor::BehaviorStateChecker>(Callback<bool(emBehavior)>([](emBehavior) { return true; }));
+    using Step = VyPlayerActor::OnStep;
+    using Failed = VyPlayerActor::OnFailed;
+    replace<&VyPlayerActor::AddPathRoadGridMove>(
+        Callback<void(GridIndex, int, Step, Failed, bool, bool, bool, emMoveType)>(
+            [](GridIndex, int, const Step&, const Failed&, bool, bool, bool, emMoveType) {}));
+    const auto battle = make<VyNormalAutoBattleBase>();
+    const Vector2 there = VyGameMapMgr::Instance()->Grid2Pos({14, 10});
+    const auto isWished = [&](double seconds) {
+        for (int i = 0; i < seconds * 10; ++i) {
+            if (!battle->m_PickPos && !drop->isMarkRangePick) {
+                battle->m_PickPos = Vector3(there.x, there.y, 0);
+                battle->dropCtrl = drop;
+            }
+            battle->Do();
+            frames(5);
+        }
+        return !drop->isMarkRangePick;
+    };
+    EXPECT_TRUE(isWished(9));
+    battle->m_PickPos.reset();  // a walk that ended somewhere else doesn't make it a new one
+    EXPECT_FALSE(isWished(2));
     EXPECT_FALSE(battle->m_PickPos);
 }
 

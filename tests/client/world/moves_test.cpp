@@ -191,6 +191,36 @@ TEST_F(MovesTest, AgreesWithTheServerAfterEachPause) {
     }
 }
 
+TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
+    const GridIndex passage(12, 9), behind(14, 9);
+    bool isTaken = true;
+    replace<&VyCommonHander::GridMoveChecker>(
+        Callback<bool(GridIndex)>([&](GridIndex cell) { return isFree(cell) && !(isTaken && cell == passage); }));
+    const auto walk = [&](GridIndex to) {
+        player->MoveToTarget(to, 0);
+        run(400);
+        return text(server);
+    };
+    EXPECT_EQ(walk(behind), "14,9");  // there are other passages
+    EXPECT_EQ(walk({8, 9}), "8,9");
+
+    const auto& roads = VyGameMapMgr::Instance()->CurMapData->roads();
+    for (int y = 0; y < size; ++y)
+        if (y != passage.yIndex) stARoadPoint::of(roads, roads->placeOf(passage.xIndex, y))->set_go(1);
+    const std::string before = walk(behind);
+    run(100, [&] { EXPECT_EQ(text(server), before); });
+    isTaken = false;
+    run(100);
+    EXPECT_EQ(text(server), "14,9");
+
+    isTaken = true;
+    const std::string here = walk({8, 9});
+    player->BreakToTarget({}, true);
+    isTaken = false;
+    run(100);
+    EXPECT_EQ(text(server), here);  // nobody waits any more
+}
+
 TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
     player->OnMoveStart();
     player->OnMoveStop();  // a flick
