@@ -29,9 +29,15 @@ DESCRIBE(VyAutoBattleManager) {
 
 static constexpr u32 magicShield = 2004;
 
-static void tellState(bool isOn, bool uiState) {
-    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_AUTOUISTATE_UPDATE, uiState, {}, {});
+static void tellState(bool isOn) {
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, isOn);
+}
+static void tellButton(bool isOn) {
+    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_AUTOUISTATE_UPDATE, isOn, {}, {});
+}
+static void tellStart() {
+    tellState(true);
+    tellButton(true);
 }
 static void tellNavigationEnds() {
     Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
@@ -85,21 +91,22 @@ void VyAutoBattleManager::SetAutoBattleState(bool value, bool boShowXFX) {
     if (!value) return Clear(false, boShowXFX);
     m_AutoBattle = GetAutoBattle();
     m_AutoBattle->actorType = emMapObjType::CRET_MONSTER;
-    tellState(true, true);
+    tellStart();
 }
 void VyAutoBattleManager::SetAutoBattleState(emAutoBattleType autoBattleType) {
     HOT_OVERLOAD(SetAutoBattleState, autoBattleType);
     m_AutoBattle = GetAutoBattleInfo(autoBattleType);
     if (!m_AutoBattle) return;
     m_AutoBattle->Init(0, false, false, nullptr, emMapObjType::CRET_MONSTER, false, false);
-    tellState(true, true);
+    tellStart();
     tellNavigationEnds();
 }
 void VyAutoBattleManager::Clear(bool boShowUIState, bool boShowXFX) {
     HOT(Clear, boShowUIState, boShowXFX);
     m_AutoBattle = nullptr;
     isAutoNavState = false;
-    tellState(false, boShowUIState);
+    tellButton(boShowUIState);
+    tellState(false);
     if (!boShowXFX) tellNavigationEnds();
 }
 void VyAutoBattleManager::ClearAndDisposeTarget() {

@@ -10,7 +10,7 @@ bool VySkillEffectItem::Check(const Ref<SceneObject>& effect) {
 
 DESCRIBE(VySkillCompnent) {
     METHODS(Init, CastSkill, OnPlaySkill, BreakOffAllSkillEffect, Clear, update, disabled);
-    CONSTANTS(MaxCheckTime);
+    STATICS(MaxCheckTime);
 }
 
 void VySkillCompnent::Init(const Ref<VyActorBase>& owner) {

@@ -26,7 +26,7 @@ public:
     void update() override;
     void disabled() override;
 
-    static constexpr float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
+    static inline float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
     FIELD(List<Ref<VyEffectItemBase>>, m_effects);
     FIELD(bool, m_bIsHighEffectForever);
     FIELD(float, m_fCurTime);

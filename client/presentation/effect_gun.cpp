@@ -13,7 +13,7 @@ DESCRIBE(VyEffectGun) {
     METHODS(ToTrigger, BreakOffEffect, BreakOffAllEffects, OnPlayEffect, update);
     READONLY(Instance, Instance);
     STATICS(s_globleID);
-    CONSTANTS(MaxCheckTime);
+    STATICS(MaxCheckTime);
 }
 
 void VyEffectGun::ToTrigger(const Ref<VyEffectCastInfo>& castInfo) {

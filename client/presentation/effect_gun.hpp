@@ -21,7 +21,7 @@ public:
     void update() override;
 
     static inline u32 s_globleID = 0;            // the last key that was made up
-    static constexpr float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
+    static inline float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
     using Items = Dict<u32, Ref<VyEffectItemBase>>;
     FIELD(u32, m_nCurUnUsedID);
     FIELD(Items, mVyEffectItemBaseDic);  // by the map effect's id; for others and doubles a free number

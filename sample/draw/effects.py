@@ -154,8 +154,9 @@ def machines():
     for name, seconds in {"fire": 0.8, "aura": 1.2, "bubble": 1.6, "ice": 1.2}.items():
         yield f"{name}_on", written({"start": shown(name, seconds)}, [], "start")
     sides = ["Left", "LeftUp", "Up", "RightUp", "Right", "RightDown", "Down", "LeftDown"]  # by "magicindex", from 1
-    yield "sweep", written({"start": NOTHING, **{side: shown(f"sweep{side}", 0.35, "gone") for side in sides}, "gone": NOTHING},
-                           [{"from": "start", "to": side, "when": {"magicindex": i}} for i, side in enumerate(sides, 1)], "start")
+    for name, sound in {"sweep": 0, "sweep_heard": 20019}.items():
+        yield name, written({"start": NOTHING, **{side: shown(f"sweep{side}", 0.35, "gone", sound) for side in sides}, "gone": NOTHING},
+                            [{"from": "start", "to": side, "when": {"magicindex": i}} for i, side in enumerate(sides, 1)], "start")
     yield "flight", written({"start": shown("charm", 1), "burst": shown("burst", 0.5, "gone"), "gone": NOTHING},
                             [{"to": "burst", "when": {"bombstart": True}}], "start")
 
@@ -195,10 +196,16 @@ def struck(machine, tint, **members):
 
 
 FEET = {"IsBttomTrmBind": True, "bFllowTarget": True}
-THRUST, FLAMES = effect(part("sweep", SKY, bNeedEightDir=True)), effect(part("sweep", FLAME, bNeedEightDir=True))
+
+
+def stroke(tint, machine="sweep"):
+    return effect(part(machine, tint, bNeedEightDir=True))
+
+
 SKILLS = {  # by the effect's number: ten times the skill's for what is at its caster
-    1001: THRUST, 1003: FLAMES,  # the player's own, when they go with the common attack
-    10000: effect(part("sweep", SNOW, bNeedEightDir=True)), 10010: THRUST, 10030: FLAMES,
+    # The player's own, when they go with the common attack: only then no other sound tells of the blow.
+    1001: stroke(SKY, "sweep_heard"), 1003: stroke(FLAME, "sweep_heard"),
+    10000: stroke(SNOW), 10010: stroke(SKY), 10030: stroke(FLAME),
     **{number: called(number, tint) for number, tint in CASTS.items()},
     2002: effect(struck("bolt_once", SNOW, **FEET)),
     2007: effect(struck("fire_on", SNOW, layer=""), seconds=600),  # until the server ends it

@@ -15,7 +15,7 @@ using namespace msg;
 namespace {
 
 constexpr u32 common = 1000, thrust = 1001, charge = 1002, flame = 1003, shield = 2004, fire = 2007, poison = 3001,
-              heal = 3004, bite = 9001;
+              charm = 3003, heal = 3004, bite = 9001;
 constexpr int manaOfASkill = 5;
 
 u8 directionTo(GridIndex from, GridIndex to) {
@@ -27,6 +27,11 @@ u8 directionTo(GridIndex from, GridIndex to) {
 GridIndex towards(GridIndex from, GridIndex to) {
     return from + GridIndex((to.xIndex > from.xIndex) - (to.xIndex < from.xIndex),
                             (to.yIndex > from.yIndex) - (to.yIndex < from.yIndex));
+}
+/// Seconds; as fast as the effect, sample/draw/effects.py.
+double flightBetween(GridIndex from, GridIndex to) {
+    constexpr double cell = 0.64, speed = 9;
+    return std::hypot(to.xIndex - from.xIndex, to.yIndex - from.yIndex) * cell / speed;
 }
 int levelOf(const Player& player) { return std::min(3, 1 + player.level / 5); }
 
@@ -177,7 +182,7 @@ void Fights::hit(Being& victim, const Blow& blow) {
     struck->nDamageType = blow.isTick ? 6 : isCritical;
     struck->nHp = victim.hp;
     struck->nMaxhp = victim.maxHp;
-    struck->dwMagicID = blow.isTick ? 0 : blow.skill;
+    struck->dwMagicID = blow.isTick || blow.isLate ? 0 : blow.skill;
     world_.tell(victim.map, struck);
 
     if (const auto monster = dynamic_cast<Monster*>(&victim); monster && !monster->enemy) monster->enemy = blow.by;
@@ -276,7 +281,7 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
 
     const auto answer = castOf(player, shown, levelOf(player));
     const auto victim = isEnemy ? target : skill == common ? enemyAt(player, towards(player.cell, cell)) : nullptr;
-    if (victim && skill != fire && skill != heal && skill != shield) {
+    if (victim && skill != fire && skill != heal && skill != shield && skill != charm) {
         const auto hurt = make<stCretAttackHurt>();
         hurt->dwtmpid = victim->number;
         hurt->hurtValue = strength;
@@ -333,6 +338,10 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
         return sendHealth(world_, *healed);
     }
     if (!victim) return;
+    if (skill == charm)
+        return later(flightBetween(player.cell, victim->cell), [this, victim, by = player.number, strength] {
+            hit(*victim, {.by = by, .skill = charm, .strength = strength, .isLate = true});
+        });
     hit(*victim, {player.number, shown, strength});
     if (skill != poison) return;
     for (int tick = 1; tick <= 5; ++tick)

@@ -46,6 +46,7 @@ private:
         u32 skill;
         int strength;
         bool isTick = false;
+        bool isLate = false;  // it had to fly: the answer to its cast didn't tell of it
     };
     void hit(Being& victim, const Blow& blow);
     void kill(Being& victim, const Blow& blow);
