@@ -9,7 +9,6 @@
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
-#include "client/world/map/game_map_mgr.hpp"
 
 DESCRIBE(VyActorSkillCastManager) {
     METHODS(Init, CastSkill, DoCastSkill, ProcessDamage, NeedTargetOrNot, FlagPosionBuff, GetNextCanMoveGrid);
@@ -83,7 +82,7 @@ GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
     using enum EFaceDir;
     for (const EFaceDir face : {Left, Up, LeftUp, Right, RightUp, Down, LeftDown, RightDown}) {
         const GridIndex next = VyCommonHander::GetNextMoveGrid(grid, face, 1);
-        if (VyGameMapMgr::Instance()->Check(next, VyMapData::emMapGridType::_CanWalk_)) return next;
+        if (VyCommonHander::GridMoveChecker(next)) return next;
     }
     return grid;
 }

@@ -12,6 +12,7 @@
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
@@ -256,11 +257,14 @@ TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
         &VyPlayerActor::MoveToTarget)>(walk);
     const std::string real = "seen 20020; 2002+0 at 10,10 to 2; ";
     EXPECT_EQ(cast(2002, boar), real);
-    EXPECT_EQ(steps, GridIndex(9, 10).ToString() + " ");
-    for (int y = 9; y <= 11; ++y)
-        for (int x = 9; x <= 11; ++x) (*map->canwalkes)[y][x] = 0;
+    EXPECT_EQ(std::exchange(steps, ""), GridIndex(9, 10).ToString() + " ");
+    replace<&VyCommonHander::GridMoveChecker>(
+        Callback<bool(GridIndex)>([](GridIndex cell) { return cell.xIndex > 10; }));  // others stand on the left
+    EXPECT_EQ(cast(2002, boar), real);
+    EXPECT_EQ(std::exchange(steps, ""), GridIndex(11, 10).ToString() + " ");
+    replace<&VyCommonHander::GridMoveChecker>(Callback<bool(GridIndex)>([](GridIndex) { return false; }));
     EXPECT_EQ(cast(2002, boar), real);  // nowhere to go
-    EXPECT_EQ(steps, GridIndex(9, 10).ToString() + " ");
+    EXPECT_EQ(steps, "");
 }
 
 // ---- Aiming ----
