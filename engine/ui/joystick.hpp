@@ -31,8 +31,10 @@ public:
     bool handles(UiEvent kind) const override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
 
+protected:
+    Ref<PointerEvent> finger_;  // none while nobody holds it
+
 private:
     void show(Vector2 offset, float radius);
-    Ref<PointerEvent> finger_;  // none while nobody holds it
     Vector2 value_;
 };

@@ -81,18 +81,25 @@ def away(game):
 
 
 def sent_on(game):
-    """The server orders another game server, with each kind of change, while the player keeps walking."""
+    """The server orders another game server, with each kind of change, while a finger steers: on the ground, then the stick."""
     def one_connection():
         assert connections(game.port + 2) == 1
 
     keep(game, li=character(1, "李白"))
     game.serve()
     game.play({"li": ENTER + """
-        for kind, direction in ipairs{600, 40, 600} do
-            hold(direction, 180) walksOn()
-            ClientQuestCmdScript.Instance:SendQuestClientData("changesvr@" .. kind - 1)
-            waitFor(function() return not engine.Connected end)
-            waitFor(connected) letGo() hold(direction, 180) walksOn() letGo()
+        local function ground(x)
+            hold(x, 180)
+            while not VyPlayerActor.Instance.bIsMoveUpdate do letGo() wait(0.5) hold(x, 180) end -- a wolf was there
+        end
+        local function stick(x) hold(100, 80) hold(x < 320 and 40 or 160, 80) end
+        for _, steer in ipairs{ground, stick} do
+            for kind, direction in ipairs{600, 40, 600} do
+                steer(direction) walksOn()
+                ClientQuestCmdScript.Instance:SendQuestClientData("changesvr@" .. kind - 1)
+                waitFor(function() return not engine.Connected end)
+                waitFor(connected) walksOn() letGo()
+            end
         end
         wait(3)
         print("do count")

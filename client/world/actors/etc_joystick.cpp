@@ -4,7 +4,7 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(ETCJoystick) {
-    METHODS(SetAlpha, ClearETCJoyStick, ResetJoystick, created, started, update);
+    METHODS(SetAlpha, ClearETCJoyStick, ResetJoystick, created, enabled, started, update, disabled);
     ENUMS(JoystickType, DynamisOperaType);
 }
 
@@ -17,6 +17,24 @@ void ETCJoystick::started() {
     HOT(started);
     joyStickOldPos = transform().as<RectTransform>()->anchoredPosition();
     setVisible(joystickType == JoystickType::Static || allowShowUnUse);
+}
+
+// ---- Put away and back, as each change of the map does ----
+
+void ETCJoystick::disabled() {
+    HOT(disabled);
+    heldBy_ = finger_;
+    Joystick::disabled();
+}
+/// Whoever has held it all the time goes on steering.
+void ETCJoystick::enabled() {
+    HOT(enabled);
+    const auto finger = std::exchange(heldBy_, nullptr);
+    const auto canvas = Canvas::around(*object());
+    if (!finger || !finger->isDown() || finger->pressed() != object() || !activated || !canvas) return;
+    if (joystickType == JoystickType::Dynamic) transform()->setPosition(canvas->toWorld(finger->pressPosition));
+    setVisible(true);
+    finger_ = finger;
 }
 
 // ---- To be seen ----

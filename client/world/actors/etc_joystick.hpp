@@ -22,8 +22,10 @@ public:
     void ClearETCJoyStick();
 
     void created() override;
+    void enabled() override;
     void started() override;
     void update() override;
+    void disabled() override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
 
 private:
@@ -34,6 +36,7 @@ private:
     Ref<PointerEvent> newPress();
 
     Vector2 joyStickOldPos;  // at rest
+    Ref<PointerEvent> heldBy_;  // when it was last put away
     // A finger that has yet to move far enough.
     Ref<PointerEvent> waiting_;
     double lastTime = 0;

@@ -135,4 +135,23 @@ TEST_F(StickTest, PushedALittleThePlayerWalksPushedFarItRuns) {
     EXPECT_EQ(said, "start walk run stop ");
 }
 
+TEST_F(StickTest, PutAwayForAMomentItStillBelongsToTheFingerThatHeldIt) {
+    for (const bool isLifted : {false, true}) {
+        touch(InputKind::Press, 0, {100, 100});
+        touch(InputKind::Move, 0, {190, 100});
+        frames(1);
+        control->SetActive(false);
+        frames(1);
+        if (isLifted) {
+            touch(InputKind::Release, 0, {190, 100});
+            touch(InputKind::Press, 0, {100, 100});
+        }
+        control->SetActive(true);
+        frames(1);
+        touch(InputKind::Release, 0, {190, 100});
+        frames(1);
+        EXPECT_EQ(std::exchange(said, ""), isLifted ? "start run stop " : "start run stop start run stop ");
+    }
+}
+
 }  // namespace
