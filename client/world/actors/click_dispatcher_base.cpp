@@ -34,7 +34,9 @@ void VyClickDispatcherBase::RegistClickEvent(const Ref<Object>& sender, const Re
 
 void VyClickDispatcherBase::OnPressDownEvent(const Args& args) {
     HOT(OnPressDownEvent, args);
-    if (Ref(this).as<VyClickActorDispatcher>()) VyInputManager::Instance()->OnActorClick();
+    // Automatic fights and walks press actors, too: that mustn't end a finger's steering on the ground.
+    const auto input = VyInputManager::Instance();
+    if (Ref(this).as<VyClickActorDispatcher>() && input->beganOn(*this)) input->OnActorClick();
 }
 void VyClickDispatcherBase::OnPressDownDoubleEvent(const Args& args) { HOT(OnPressDownDoubleEvent, args); }
 void VyClickDispatcherBase::OnPressUpEvent(const Args& args) { HOT(OnPressUpEvent, args); }

@@ -62,6 +62,9 @@ void VyInputManager::OnActorClick() {
     HOT(OnActorClick);
     onClickActorFlag = true;
 }
+bool VyInputManager::beganOn(const VyClickDispatcherBase& dispatcher) const {  // C++ only
+    return pressed_.get().get() == &dispatcher;
+}
 Ref<InputInfo> VyInputManager::inputInfo() const {
     HOT(inputInfo);
     return m_inputInfo;

@@ -38,6 +38,7 @@ public:
     bool IsTouchOnUI(Vector3 mousePosition);
     bool IsTouchDragArea(Vector3 mousePosition);
     void OnActorClick();  // the press began on somebody
+    bool beganOn(const VyClickDispatcherBase& dispatcher) const;
     Ref<InputInfo> inputInfo() const;
 
     FIELD(bool, IsPressDown);

@@ -1,5 +1,5 @@
 #include "client/classes.hpp"
-#include "client/world/actors/click_dispatcher_base.hpp"
+#include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
 #include "client/world/actors/input_manager.hpp"
 #include "client/world/layers.hpp"
@@ -86,6 +86,23 @@ TEST_F(InputManagerTest, APressBelongsToWhatWasHit) {
     pointer(InputKind::Press, right);
     pointer(InputKind::Release, middle);  // over somebody, or over a button: who walks has to stop
     EXPECT_EQ(heard(), "Ground down right, Ground up, NPC up, ");
+}
+
+/// Its press does nothing but what all do.
+struct Somebody : VyClickActorDispatcher {
+    CLASS(Somebody, VyClickActorDispatcher);
+    void OnPressDownEvent(const Args& args) override { VyClickDispatcherBase::OnPressDownEvent(args); }
+};
+DESCRIBE(Somebody) {}
+
+TEST_F(InputManagerTest, AnAutomaticAttackDoesntEndTheSteeringOnTheGround) {
+    const auto wolf = make<SceneObject>("wolf")->add<Somebody>();
+    wolf->OnPressDownEvent({});
+    pointer(InputKind::Press, right);
+    wolf->OnPressDownEvent({});
+    frames(1);
+    EXPECT_EQ(heard(), "Ground down right, Ground held right, ");
+    pointer(InputKind::Release, right);
 }
 
 TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
