@@ -133,9 +133,9 @@ TEST_F(ItemMessagesTest, DroppingAndOthersEquipmentAreTold) {
     EXPECT_EQ(receive("03 3D", "\x26"s + number(5, 8) + "\0\0\0\0"s), "该物品不能摧毁！ ");
     EXPECT_EQ(receive("03 3D", "\x21"s + number(5, 8) + "\0\0\0\0"s),
               "该物品绑定，无法丢弃，是否立即销毁？ destroy 5 ");
-    const auto member = [&](const std::vector<std::string>& items) {
+    const auto member = [&](const std::vector<std::string>& items, const std::string& name = "Ann") {
         std::string body(882, '\0');
-        body.replace(12 + 512 + 1 + 256, 3, "Ann");
+        body.replace(12 + 512 + 1 + 256, name.size(), name);
         body[877] = 3;
         body.replace(878, 4, number(items.size(), 4));
         for (const std::string& each : items) body += each;
@@ -144,6 +144,8 @@ TEST_F(ItemMessagesTest, DroppingAndOthersEquipmentAreTold) {
     EXPECT_EQ(member({item(1, 5, 1, 2), item(2, 6, 1, 3), item(3, 999, 1, 4)}), "GuildMemberInfo Ann+3006+0+3005 ");
     EXPECT_EQ(member({}), "GuildMemberInfo Ann+0+0+0 ");
     EXPECT_EQ(member({item(1, 999, 1, 2)}), "");
+    for (const std::string name : {"+9+0+9", "a`b", "{0}{7}", "<color=red>x"})  // scripts split from the end
+        EXPECT_EQ(member({}, name), "GuildMemberInfo " + name + "+0+0+0 ");
 }
 
 }  // namespace
