@@ -74,7 +74,9 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
     playerActor->MoveToTarget(
         beside, 0, [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)](bool) {
             const auto still = self.get();
-            if (still && still->playerActor) still->OnCastSkill(skillData, there.get(), false);
+            if (!still || !still->playerActor) return;
+            still->playerActor->ClearMoveData(false, true);  // one cast, wherever this step has led
+            still->OnCastSkill(skillData, there.get(), false);
         });
 }
 GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {

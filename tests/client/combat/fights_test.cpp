@@ -255,13 +255,14 @@ TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
     replace<static_cast<void (VyPlayerActor::*)(GridIndex, int, const VyPlayerActor::OnStep&, bool,
                                                 const VyPlayerActor::OnFailed&, bool, bool, bool)>(
         &VyPlayerActor::MoveToTarget)>(walk);
+    replace<&VyPlayerActor::ClearMoveData>(Callback<void(bool, bool)>([&](bool, bool) { steps += "stops "; }));
     const std::string real = "seen 20020; 2002+0 at 10,10 to 2; ";
     EXPECT_EQ(cast(2002, boar), real);
-    EXPECT_EQ(std::exchange(steps, ""), GridIndex(9, 10).ToString() + " ");
+    EXPECT_EQ(std::exchange(steps, ""), GridIndex(9, 10).ToString() + " stops ");
     replace<&VyCommonHander::GridMoveChecker>(
         Callback<bool(GridIndex)>([](GridIndex cell) { return cell.xIndex > 10; }));  // others stand on the left
     EXPECT_EQ(cast(2002, boar), real);
-    EXPECT_EQ(std::exchange(steps, ""), GridIndex(11, 10).ToString() + " ");
+    EXPECT_EQ(std::exchange(steps, ""), GridIndex(11, 10).ToString() + " stops ");
     replace<&VyCommonHander::GridMoveChecker>(Callback<bool(GridIndex)>([](GridIndex) { return false; }));
     EXPECT_EQ(cast(2002, boar), real);  // nowhere to go
     EXPECT_EQ(steps, "");
