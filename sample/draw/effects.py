@@ -19,7 +19,8 @@ def sweep(x, y, t, turn=0):
     y = y / 0.72
     angle = (np.degrees(np.arctan2(y, x)) - turn + 180) % 360 - 180
     behind = angle - (85 - 190 * t)  # degrees behind the blade's tip
-    trace = np.where((behind > 0) & (behind < 130) & (angle < 90), 1 - behind / 130, 0) * np.clip(behind / 16, 0, 1) * (1 - t * 0.5)
+    trace = np.where((behind > 0) & (behind < 130), 1 - behind / 130, 0) * np.clip(behind / 16, 0, 1) * (1 - t * 0.5)
+    trace = trace * np.clip((100 - angle) / 45, 0, 1)  # where it begins
     away = (np.hypot(x, y) - 66) / (7 + 19 * trace)
     return trace * 2.2 * np.exp(-away * away * np.where(away > 0, 6, 1))
 
@@ -85,9 +86,9 @@ def cloud(x, y, t):
     rng = np.random.default_rng(2)
     heat = 0 * x
     for _ in range(16):
-        a, far, size = rng.uniform(0, 7), rng.uniform(0, 34), rng.uniform(11, 20)
-        heat = heat + spot(x - np.cos(a + t) * far * (0.6 + t), y - 30 - np.sin(a + t) * far * 0.8 - 26 * t, size) * 0.26
-    return heat * np.sin(np.pi * t) ** 0.5
+        a, far, size = rng.uniform(0, 7), rng.uniform(8, 38), rng.uniform(9, 15)
+        heat = heat + spot(x - np.cos(a + t) * far * (0.6 + t), y - 22 - np.sin(a + t) * far * 0.55 - 18 * t, size) * 0.3
+    return np.minimum(heat, 0.8) * np.sin(np.pi * t) ** 0.5
 
 
 def ice(x, y, t):
