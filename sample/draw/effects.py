@@ -50,7 +50,7 @@ def rising(x, y, t, number, width, height, size, seed=5):
 
 def fire(x, y, t):
     waving = 5 * np.sin(y / 13 - 2 * np.pi * t)
-    return (rising(x + waving, y / 1.6, t, 40, 40, 52, 8.5) * 0.85 + spot(x, y / 0.4, 34) * 0.45) * np.clip(1.15 - y / 100, 0, 1)
+    return (rising(x + waving, y / 1.6, t, 40, 40, 52, 8.5) * 0.85 + spot(x, y / 0.4, 34) * 0.45) * np.clip(1.15 - y / 100, 0, 1) * np.clip((y + 20) / 15, 0, 1)
 
 
 def aura(x, y, t):
