@@ -23,6 +23,7 @@ StandIn::StandIn(const Setup& setup)
 
 std::shared_ptr<Link> StandIn::take(tcp::socket socket) {
     const auto link = std::make_shared<Link>(std::move(socket));
+    guests();  // forgets who has left
     links_.push_back(link);
     return link;
 }

@@ -107,7 +107,7 @@ void act(const Ref<msg::stCretActionRet>& action) {
 
 void act(const Ref<msg::stCreatureChangeHealth>& change) {
     const auto actor = actorOf(change->dwtmpid);
-    if (!actor) return;
+    if (!actor) return VyActorCreaterBase::healthChanged(change->dwtmpid, change->nNowHP, change->nMaxHp);
     const auto data = actor->actorData();
     if (isPlayer(actor) && data->nowHP >= 1 && change->nNowHP > data->nowHP) {
         static constexpr int healing = 1000;
@@ -143,7 +143,7 @@ bool isOwnHit(const Ref<VyActorBase>& attacker, u32 magic) {
 }
 void act(const Ref<msg::stCretOnStruck>& struck) {
     const auto attacker = actorOf(struck->dwAcTmpID), victim = actorOf(struck->dwTempId);
-    if (!victim) return;
+    if (!victim) return VyActorCreaterBase::healthChanged(struck->dwTempId, struck->nHp, struck->nMaxhp);
     victim->actorData()->nowHP = struck->nHp;
     victim->actorData()->maxHP = struck->nMaxhp;
     victim->OnActorDataUpdate(SimpFeatureEventType::emActorHealthData);

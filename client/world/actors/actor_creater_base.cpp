@@ -79,6 +79,12 @@ void VyActorCreaterBase::OnActorNameChange(u32 tempID, const std::string& strNam
     HOT_STATIC(OnActorNameChange, tempID, strName);
     if (const auto cmd = messageOf(tempID)) cmd->szShowName = strName;
 }
+void VyActorCreaterBase::healthChanged(u32 tempID, int now, int most) {  // C++ only
+    const auto cmd = messageOf(tempID);
+    if (!cmd) return;
+    cmd->nNowHp = now;
+    cmd->nMaxHp = most;
+}
 bool VyActorCreaterBase::IsDespawn(u32 dwTempID) {
     HOT_STATIC(IsDespawn, dwTempID);
     return !mMapAddActorCreatureDic.has(dwTempID);

@@ -21,7 +21,9 @@ public:
     virtual void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) = 0;
 
     static void DeleteActor(u32 tempID);
-    static void OnActorNameChange(u32 tempID, const std::string& strName);  // of one not yet made
+    // Of one not yet made.
+    static void OnActorNameChange(u32 tempID, const std::string& strName);
+    static void healthChanged(u32 tempID, int now, int most);  // C++ only
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
     static void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);

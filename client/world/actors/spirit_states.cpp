@@ -95,8 +95,8 @@ void Spirit_State_PickUp::OnUpdate(int frameidx, int framecount) {
     if (const auto item = item_.get(); item && item->cmd && item->DropChecker(anybody, true)) {
         VySoundPlayerManager::Instance()->PlaySound("soundlist_2027", Vector3(), false, 0,
                                                     VySoundPlayerManager::usualVolume, 2);
-        ClientQuestCmdGlobal::stPickItem(item->cmd->i64ItemID, item->cmd->wX, item->cmd->wY);
         VyAutoBattleManager::Instance()->lastDropItemItemID = item->cmd->i64ItemID;
+        ClientQuestCmdGlobal::stPickItem(item->cmd->i64ItemID, item->cmd->wX, item->cmd->wY);
     }
     item_ = nullptr;
     PickOneItem(0.4f);

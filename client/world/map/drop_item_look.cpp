@@ -48,14 +48,16 @@ static void play(const Ref<Animator>& effect, int state, float z) {
     effect->play(Animator::hash(std::to_string(state)), 0);
 }
 
-void DropItemLook::show(Vector3 place, const std::string& name, bool lightPillar) {  // C++ only
+void DropItemLook::show(Vector3 place, const std::string& from, bool lightPillar) {  // C++ only
+    theTweens().kill(this);  // its last jump ended elsewhere
     object()->setActive(true);
     transform()->setPosition(place);
     const bool isGold = itemBase && (itemBase->m_nItemId == 20015 || itemBase->m_nItemId == 20000);
     bShowHUD = verdict().starts_with('1');
     if (t_Name) {
         t_Name->object()->setActive(bShowHUD);
-        if (bShowHUD) t_Name->text = UGUICommFunc::setNameColor(isGold ? "金币" : name, itemBase->m_strNameColor);
+        if (bShowHUD && isGold) t_Name->text = UGUICommFunc::setNameColor("金币", itemBase->m_strNameColor);
+        else if (bShowHUD) t_Name->text = UGUICommFunc::setNameColor(itemBase, 0, false) + from;
     }
     play(guangzhuEffect, lightPillar && itemBase ? itemBase->dropItemEffect_zhu : 0, place.y);
     play(wenziEffect, itemBase ? itemBase->dropItemEffect_zi : 0, place.y);

@@ -27,7 +27,7 @@ public:
 protected:
     /// Two characters, each "1" for yes: whether its name is shown, whether it is picked up.
     std::string verdict() const;
-    void show(Vector3 place, const std::string& name, bool lightPillar);
+    void show(Vector3 place, const std::string& from, bool lightPillar);  // from: stands behind its name
     void showParts(bool visible);
     void jump(float height, float seconds, float delay);  // on its place
     void giveBack();

@@ -15,7 +15,7 @@ void VyMapDropItemMianBaoCtrl::SetInfo(int x, int y, int itemid) {
     target = VyGameMapMgr::Instance()->Grid2Pos(x, y, GameParams::n_DropItemBaseLyaer);
     ItemCount = 1;
     itemBase = GameDBConfig::Instance()->GetItemBase(itemid);
-    show(target, itemBase ? itemBase->m_strItemName : "", true);
+    show(target, "", true);
     theSchedule().after(2, this, [this] { VyDropItemMianBaoManager::Instance()->OnDespawn(this); });
 }
 void VyMapDropItemMianBaoCtrl::OnDispose() {

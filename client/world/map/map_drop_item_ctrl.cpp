@@ -19,10 +19,11 @@ DESCRIBE(VyMapDropItemCtrl) {
     OVERLOAD(InPickRange, u16, u16, int);
 }
 
-static std::string nameOf(const msg::stMapItemEventAdd& drop, const ItemBase& item) {
-    if (!drop.isLock) return item.m_strItemName;
+/// Behind the name of what a player has dropped.
+static std::string sourceOf(const msg::stMapItemEventAdd& drop) {
+    if (!drop.isLock) return "";
     const std::string who = drop.dropplayername;
-    return item.m_strItemName + "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
+    return "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
 }
 
 void VyMapDropItemCtrl::created() {
@@ -32,6 +33,7 @@ void VyMapDropItemCtrl::created() {
 void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     HOT(SetInfo, drop);
     if (!cmd && icon) sortingOrder = icon->sortingOrder;
+    land();  // it lies there again before its flight has ended
     cmd = drop;
     grid = {drop->wX, drop->wY};
     ItemCount = drop->dwCount;
@@ -41,7 +43,7 @@ void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     const std::string may = verdict();
     isSettingPick = may.size() > 1 && may[1] == '1';
     listen(true);
-    show(drop->target(), itemBase ? nameOf(*drop, *itemBase) : "", !IsHideGuangZhu());
+    show(drop->target(), sourceOf(*drop), !IsHideGuangZhu());
     if (isPickedFromAfar()) pickFromAfar(0.5f);
     theSchedule().after(GameConst::_Instance()->n_AutoDisposeDropItemCD, this, [this, drop] {
         if (cmd == drop) VyDropItemCreaterManager::Instance()->OnDespawn(drop->i64ItemID);
@@ -79,14 +81,17 @@ void VyMapDropItemCtrl::FlyToOwner() {
         flight->StartFly(this);
     });
 }
+void VyMapDropItemCtrl::land() {  // C++ only
+    if (icon) icon->sortingOrder = sortingOrder;
+    if (const auto flight = object()->get<VyDropItemFlyCtrl>()) flight->m_bIsStart = false;
+}
 void VyMapDropItemCtrl::OnDispose() {
     HOT(OnDispose);
     theTweens().kill(this);
-    if (icon) icon->sortingOrder = sortingOrder;
+    land();
     listen(false);
     if (waiting_) waiting_->stop();
     waiting_ = nullptr;
-    if (const auto flight = object()->get<VyDropItemFlyCtrl>()) flight->m_bIsStart = false;
     cmd = nullptr;
     markSendPickCmdTime = 0;
     giveBack();

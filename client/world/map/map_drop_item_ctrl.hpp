@@ -48,6 +48,7 @@ public:
 private:
     void settingChanged(const Value&, const Value&, const Value&);
     void listen(bool begins);
+    void land();
     bool isPickedFromAfar();
     void pickFromAfar(float delay);
     void pickWhenStill();

@@ -121,6 +121,6 @@ void VyMapDropItemCtrl::OnDropItemAnyCase() {
     HOT(OnDropItemAnyCase);
     const auto player = VyPlayerActor::Instance();
     if (!cmd || !player || player->IsMoveState()) return;
-    ask();
     VyAutoBattleManager::Instance()->lastDropItemItemID = cmd->i64ItemID;
+    ask();
 }

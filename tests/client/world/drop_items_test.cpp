@@ -1,10 +1,12 @@
 // Items on the ground: which one is the best, and those that are gone before they are there.
 #include <gtest/gtest.h>
 #include <thread>
+#include "client/classes.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
+#include "client/world/map/drop_item_fly_ctrl.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
 #include "engine/core/hot.hpp"
 #include "tests/support/bundles_test.hpp"
@@ -19,6 +21,7 @@ class DropItemsTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
+        addClientClasses();
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([this](int) { return sword; }));
         package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
                 {{"DropItemTemplate.template.json", R"({"name": "DropItemTemplate"})"}});
@@ -65,6 +68,26 @@ TEST_F(DropItemsTest, WhatIsGoneBeforeItIsThereDoesNotCome) {
     drops->OnClearAll();
     load();
     EXPECT_EQ(awake(), 0);
+}
+
+TEST_F(DropItemsTest, WhatIsThrownAwayAgainWhileItFliesToThePlayerStays) {
+    package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
+            {{"DropItemTemplate.template.json",
+              R"({"name": "DropItemTemplate", "components": [{"class": "VyDropItemFlyCtrl"}]})"}});
+    const auto player = make<SceneObject>("player")->add<VyPlayerActor>();
+    player->transform()->localPosition = {3, 0, 0};
+    replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([=] { return player; }));
+    drops->OnMapItemCreate(drop(1));
+    load();
+    drops->AddPlayerPickItem(1);
+    drops->RemoveDropItem(1);
+    frames(20, 0.02);  // in the air
+    const auto item = drops->m_DropItemDic[1];
+    ASSERT_TRUE(item->object()->get<VyDropItemFlyCtrl>()->m_bIsStart);
+    drops->OnMapItemCreate(drop(1, 5, 5));
+    frames(150, 0.02);
+    EXPECT_EQ(awake(), 1);
+    EXPECT_FALSE(item->isServerRemoved);
 }
 
 TEST_F(DropItemsTest, TheNearAndStraightAheadIsBest) {

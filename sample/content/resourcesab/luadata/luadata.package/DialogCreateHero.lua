@@ -21,7 +21,10 @@ function DialogCreateHero:OnCreate(dialog)
     dialog.onInit = function() self:init() end
     dialog.onShowDlg = function(shown) if shown then self:shown() end end
     dialog.onChangeScene = function() self:leave() end
-    dialog.onDestroy = function() VyDataSubjectManager.Instance:RemoveOnChangedCallback(VyDataType.emUserRoleData, self.observer) end
+    dialog.onDestroy = function()
+        VyDataSubjectManager.Instance:RemoveOnChangedCallback(VyDataType.emUserRoleData, self.observer)
+        self.observer.onDataChange = nil -- it and what it calls would keep each other
+    end
 end
 
 function DialogCreateHero:control(name) return self.dialog:GetCtrlByName(name) end

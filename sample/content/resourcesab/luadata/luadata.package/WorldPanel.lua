@@ -23,7 +23,10 @@ function WorldPanel:observe(kind, act)
     local subjects, observer = VyDataSubjectManager.Instance, VyLuaObserver()
     observer.onDataChange = function(_, code, about) act(code, about) end
     subjects:AddOnChangedCallback(kind, observer)
-    table.insert(self.endings, function() subjects:RemoveOnChangedCallback(kind, observer) end)
+    table.insert(self.endings, function()
+        subjects:RemoveOnChangedCallback(kind, observer)
+        observer.onDataChange = nil -- it and what it calls would keep each other
+    end)
 end
 
 -- The same for an event on the bus.

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Minutes of fighting in some seconds, with game and server in one program: tests/app/fights_test.py PROGRAM"""
+"""Minutes of playing in some seconds, with game and server in one program: tests/app/fast_test.py PROGRAM SCENE"""
 import os
 import subprocess
 import sys
@@ -11,6 +11,6 @@ from installation import PROJECT, free_ports
 with tempfile.TemporaryDirectory() as folder:
     port = str(free_ports())
     subprocess.run([PROJECT / "sample/prepare", folder, port], check=True)
-    played = subprocess.run([sys.argv[1], PROJECT / "sample", folder, port, PROJECT / "tests/app/fights.lua"],
+    played = subprocess.run([sys.argv[1], PROJECT / "sample", folder, port, PROJECT / f"tests/app/{sys.argv[2]}.lua"],
                             env=os.environ | {"XDG_DATA_HOME": f"{folder}/data"}, timeout=240)
 sys.exit(played.returncode)

@@ -1,0 +1,55 @@
+-- What lies on the ground is asked for by walking past, by stopping on it, and by the follower; with a full bag by nobody.
+enterGame()
+waitFor(function() return VyPlayerActor.Instance and VyPlayerActor.Instance.root end, 60)
+wait(3)
+local player, drops, own = VyPlayerActor.Instance, VyDropItemCreaterManager.Instance, UserInfo.Instance.m_dwUserOnlyId
+local function hear(message) MsgReciveer.Instance:OnReceiveMsg(message:GetBytes()) end
+local function walk(x, y)
+    player:MoveToTarget(VyMapData.GridIndex(x, y), 0)
+    waitFor(function()
+        local cell = player.actorBindData.grid
+        return cell.xIndex == x and cell.yIndex == y and not player.IsMoveState
+    end)
+end
+local asked, isFull, fromAfar = {}, false, false
+patch(ClientQuestCmdGlobal, 'stPickItem', function(id)
+    asked[#asked + 1] = id
+    local gone = stMapItemEventDel()
+    gone.i64Id = id
+    hear(gone)
+end)
+patch(PackageController, 'IsBagPackageFull', function() return isFull end)
+patch(LuaDataHostCaller, 'CanRangePick', function() return fromAfar end)
+local last = 7000
+local function drop(x, y)
+    last = last + 1
+    local message = stMapItemEventAdd()
+    message.i64ItemID, message.dwBaseID, message.dwCount, message.i64OwnerId, message.wX, message.wY = last, 41, 1, own, x, y
+    hear(message)
+    waitFor(function() return drops.m_DropItemDic:ContainsKey(last) end)
+end
+local function check(how, count)
+    wait(4)
+    assert(#asked == count, how .. ': asked ' .. #asked .. ' times')
+    assert(drops.m_DropItemDic.Count == (count == 0 and 1 or 0), how .. ': ' .. drops.m_DropItemDic.Count .. ' lie there')
+    for id in pairs(drops.m_DropItemDic:Keys()) do drops:OnDespawn(drops.m_DropItemDic:Keys()[id]) end
+    asked = {}
+end
+
+for _, full in ipairs{false, true} do
+    isFull = full
+    local count = full and 0 or 1
+    walk(16, 13)
+    fromAfar = true
+    drop(20, 15) walk(24, 13) check('walking past', count)
+    fromAfar = false
+    drop(20, 13) walk(16, 13) check('walking over it', 0)
+    waitFor(function() return PlayerSpirit.Instance end)
+    PlayerSpirit.Instance:Show()
+    PlayerSpirit.Instance.autoPickUp = true
+    drop(18, 15) check('the follower', count)
+    PlayerSpirit.Instance.autoPickUp = false
+end
+isFull = false
+drop(20, 13) walk(20, 13) check('stopping on it', 1)
+quit(0)
