@@ -1,5 +1,6 @@
 -- Every dialog opens and closes a hundred times, and nothing stays behind.
 ready()
+wait(1) -- the scripts have some templates read ahead
 local dialogs, tools = VyUGUI.VyUGUIHelper.Instance, VyUGUITools.Instance
 local opened = 0
 local function round()
