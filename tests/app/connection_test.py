@@ -73,8 +73,16 @@ def away(game):
         hold(600, 180) walksOn()
         print("do stop")
         waitFor("网络连接断开，是否继续连接？", 40) letGo() tap("确定")
-        waitFor("网络连接断开，是否继续连接？", 40) print("do serve") wait(1) tap("确定")
-        waitFor(connected) hold(40, 180) walksOn()
+        waitFor("网络连接断开，是否继续连接？", 40) print("do serve")
+        local moment = 1
+        waitFor(function() -- a server that needs longer to start makes the question come again
+            if program_whyOutOfReach("确定") == "" then
+                wait(moment) moment = 6
+                tap("确定")
+            end
+            return connected()
+        end, 40)
+        hold(40, 180) walksOn()
         letGo() wait(3)
         print("at " .. cell().xIndex .. "," .. cell().yIndex) quit(0)"""}, {"stop": game.stop, "serve": game.serve})
     check_place(game)
