@@ -80,6 +80,13 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
     setEnableClickEffectOrNot(true);
 }
 
+/// At the map's edge the camera stays behind, so the player can get to the finger; the next step would lead past it.
+static bool isThere(VyPlayerActor& player, Vector2 finger, Vector2 way) {
+    const auto map = VyGameMapMgr::Instance();
+    GridIndex next;
+    return player.IsReachTargetPos() && player.DirAmend(emMoveType::emMove, way, 0, next) &&
+           (finger - map->Grid2Pos(next)).length() >= (finger - map->Grid2Pos(player.actorBindData->grid)).length();
+}
 /// Towards the finger, as if a stick were pushed that far.
 void VyClickGroundDispatcher::steer(const Args& args, float strength) {
     const auto player = VyPlayerActor::Instance();
@@ -88,8 +95,9 @@ void VyClickGroundDispatcher::steer(const Args& args, float strength) {
         VyAutoBattleManager::Instance()->IsAutoBattleState() || m_DoubleClickSafeTimeChecker->IsSafe() ||
         (tools && tools->IsJoysticeOnDrag()))
         return;
-    const Vector2 way = (*args)[0].as<Vector3>().xy() - player->transform()->position().xy();
-    if (way.length() == 0) return;
+    const Vector2 finger = (*args)[0].as<Vector3>().xy();
+    const Vector2 way = finger - player->transform()->position().xy();
+    if (way.length() == 0 || isThere(*player, finger, way)) return;
     offset = way * (1 / way.length());
     player->OnMoveUpdate(offset * strength, emMoveType::emMoveDynamic);
 }

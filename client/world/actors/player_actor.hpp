@@ -64,7 +64,7 @@ public:
     bool IsMoveETCUpdate() const;
     void SetNextTarget(Vector2 dir, emMoveType moveType);
     emMoveType CalcETCJoyStickRadius(Vector2 v);
-    /// The nearest direction that isn't blocked; none when all are.
+    /// The nearest direction that isn't blocked; none when only ways back are left.
     std::optional<Vector2> DirAmend(emMoveType moveType, Vector2 dir, float angleDelta, GridIndex& grid);
     void AddETCGridMove(emMoveType moveType, GridIndex gridTarget, bool isOverride);
 

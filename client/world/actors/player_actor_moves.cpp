@@ -163,19 +163,25 @@ emMoveType VyPlayerActor::CalcETCJoyStickRadius(Vector2 v) {
     const bool isFar = v.x * v.x + v.y * v.y >= GameConst::_Instance()->f_ETCJoyStickDisValue;
     return isFar ? emMoveType::emMove_Run : emMoveType::emMove;
 }
-/// Tries to both sides, a degree further each time, so the player slides along walls.
+/// Whether a step leads at least a little where the stick is pushed.
+static bool leadsOn(EFaceDir step, Vector2 push) {
+    return VyCommonHander::GetX(step) * push.x + VyCommonHander::GetY(step) * push.y > 0;
+}
+/// Tries to both sides, a degree further each time, so the player slides along walls. It never goes back: from there the
+/// next step would lead here again.
 std::optional<Vector2> VyPlayerActor::DirAmend(emMoveType moveType, Vector2 dir, float angleDelta, GridIndex& grid) {
     HOT(DirAmend, moveType, dir, angleDelta, grid);
     const GridIndex from = actorBindData->mTheLastGrid.value_or(actorBindData->grid);
     EFaceDir tried = EFaceDir::None;
     int triedLength = 0;
-    while (angleDelta <= 359) {
+    constexpr float farthest = 113;  // beyond it all ways lead back
+    while (angleDelta < farthest) {
         const Vector3 turned = Quaternion::euler({0, 0, angleDelta}) * Vector3(dir.x, dir.y, 0);
         const EFaceDir face = VyCommonHander::DirToEFace({turned.x, turned.y});
         const int length = isMoveCompensateFlag && moveType == emMoveType::emMove_Run ? 2 : 1;
         if (face != tried || length != triedLength) {  // most degrees mean the same cell
             grid = VyCommonHander::GetNextMoveGrid(from, face, length);
-            if (VyCommonHander::GridMoveChecker(grid)) return Vector2(turned.x, turned.y);
+            if (leadsOn(face, dir) && VyCommonHander::GridMoveChecker(grid)) return Vector2(turned.x, turned.y);
             tried = face;
             triedLength = length;
         }

@@ -10,6 +10,7 @@
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
@@ -233,6 +234,37 @@ TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
     player->SetMoveLocker(false);
     run(2);
     EXPECT_TRUE(player->bIsMoveUpdate);
+}
+
+TEST_F(MovesTest, SteeringComesToRestAtTheMapsEdge) {
+    const auto ground = make<SceneObject>("ground")->add<VyClickGroundDispatcher>();
+    const auto rests = [&](const std::function<void()>& steer) {
+        player->OnMoveStartImmediately();
+        run(300, steer);
+        const std::string end = text(server);
+        run(60, [&] {
+            steer();
+            EXPECT_EQ(text(server), end);
+        });
+        player->OnMoveStop();
+        run(30);
+        return end;
+    };
+    const auto stick = [&](Vector2 push) {
+        return rests([&, push] { player->OnMoveUpdate(push, emMoveType::emMoveDynamic); });
+    };
+    EXPECT_EQ(stick({0, 1}), "8,0");
+    EXPECT_EQ(stick({-0.2f, 1}), "8,0");  // along the edge up to the wall
+    EXPECT_EQ(stick({0.2f, 1}), "11,0");
+
+    const auto finger = [&](GridIndex cell, Vector2 aside) {
+        const Vector2 at = VyGameMapMgr::Instance()->Grid2Pos(cell) + aside;
+        return rests([&] { ground->OnPressedEvent(List<Value>{Vector3(at.x, at.y, 0)}); });
+    };
+    EXPECT_EQ(finger({9, -1}, {0.1f, 0}), "9,0");
+    EXPECT_EQ(finger({10, 3}, {0, 0.1f}), "10,3");
+    EXPECT_EQ(finger({10, 3}, {0.3f, 0.3f}), "10,3");
+    finger({10, 3}, {-0.31f, 0.31f});  // where four cells meet any of them will do
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
