@@ -70,10 +70,7 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
     }
     if (VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE))
         return;  // the login checker leads back to the login screen
-    if (m_nReConnectLoginCount >= 3) {
-        engine->OnLoginPhaseFinished();  // from here on the player decides
-        return engine->ProcessUnConnected(true);
-    }
+    if (m_nReConnectLoginCount >= 3) return engine->ProcessUnConnected(true);
     ++m_nReConnectLoginCount;
     if (engine->Connected()) return;
     logError("尝试重新连接loginserver ..." + std::to_string(m_nReConnectLoginCount));

@@ -22,7 +22,14 @@ void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
         VyConnecter::Instance()->ConnectLoginServer();
         TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
     } else if (scene->SceneType() == EnumSceneType::MAINCITY_STAGE) {
-        if (isShowDlg && !UserInfo::Instance()->changeMapServer) askToConnectAgain();
+        const Ref<UserInfo> user = UserInfo::Instance();
+        constexpr int patience = 3;  // servers that let nobody in would else be tried for ever
+        vainReturns_ = user->m_bReConGameSetrver ? vainReturns_ + 1 : 0;
+        if (vainReturns_ > patience) {
+            isShowDlg = true;
+            user->changeMapServer = false;  // nor is the way to the ordered server the right one
+        }
+        if (isShowDlg && !user->changeMapServer) askToConnectAgain();
         else connectAgain();
     }
 }
@@ -32,6 +39,7 @@ void VyNetworkEngine::connectAgain() {
 }
 void VyNetworkEngine::askToConnectAgain() {
     constexpr int patience = 4;
+    OnLoginPhaseFinished();  // from here on the player decides
     if (clickNum++ < patience)
         MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
     else MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
@@ -46,7 +54,9 @@ bool VyNetworkEngine::IsOfflineReConnecting() const {
 }
 void VyNetworkEngine::OffLineReConnectBackground() {
     HOT(OffLineReConnectBackground);
-    if (Connected()) connectAgain();
+    if (!Connected()) return;
+    Close();
+    ProcessUnConnected(false);
 }
 void VyNetworkEngine::OffLineReConnect() {
     HOT(OffLineReConnect);

@@ -111,6 +111,7 @@ private:
     Weak<Routine> loginChecker_;
     Weak<Routine> leaving_;  // waits for a change of the scene to end
     bool loggedOut_ = false;
+    int vainReturns_ = 0;  // since the game last let the player in
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

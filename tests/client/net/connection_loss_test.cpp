@@ -144,6 +144,27 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheE
     EXPECT_EQ(log, "LoginScene ");
 }
 
+TEST_F(ConnectionLossTest, AsksThePlayerWhenGameServersAcceptTheConnectionButKeepSilent) {
+    int silences = 0;
+    while (log.empty() && silences < 10) {
+        user->m_strServerIp = "127.0.0.1";
+        user->m_nGamePort = game.port;
+        VyConnecter::Instance()->ConnectGameServer();  // as ordered at first, then as the login server says
+        frames(1, 0.3);
+        untilConnected(game);
+        frames(1, 0);
+        ++silences;
+        frames(1, 5.1);
+        frames(1, 1.1);
+        if (log.empty()) untilConnected(login);
+    }
+    EXPECT_EQ(silences, 5);
+    EXPECT_EQ(log, "网络连接断开，是否继续连接？ ");
+    frames(1, 20);
+    answer();
+    untilConnected(login);
+}
+
 TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut) {
     stage->type = EnumSceneType::LOGIN_STAGE;
     for (int i = 0; i < 5; ++i) {
