@@ -33,7 +33,7 @@ local function count()
 end
 
 enterGame() arrive()
-travel()
+travel() travel() -- the second time shows what is read ahead
 local before, rounds = count(), 4
 for _ = 1, rounds do travel() end
 for class, number in pairs(count()) do

@@ -19,10 +19,13 @@ function DialogMainLineTaskNpc:init()
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     local observer = VyLuaObserver()
     observer.onDataChange = function(_, code, visit)
-        if not alive(self.dialog) then VyDataSubjectManager.Instance:RemoveOnChangedCallback(VyDataType.emTask, observer)
-        elseif code == DataTask.EChangeType.NPCVisit and visit.m_NpcTaskList then self:show(visit) end
+        if code == DataTask.EChangeType.NPCVisit and visit.m_NpcTaskList then self:show(visit) end
     end
     VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emTask, observer)
+    self.dialog.onDestroy = function()
+        VyDataSubjectManager.Instance:RemoveOnChangedCallback(VyDataType.emTask, observer)
+        observer.onDataChange = nil -- it and what it calls would keep each other
+    end
 end
 
 local function gains(quest)
