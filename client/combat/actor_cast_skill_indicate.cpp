@@ -6,12 +6,18 @@
 
 DESCRIBE(VyActorCastSkillIndicate) {
     METHODS(ShowIndicate, HiddenIndicate, ShowMagicHuoQiang, UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, FadeIn,
-            FadeOut, OnVirtualUpdate, started);
+            FadeOut, OnVirtualUpdate, started, recycled);
 }
 
 void VyActorCastSkillIndicate::started() {
     HOT(started);
     if (fCurAlpha == 0) FadeOut(false);
+}
+/// Who leaves while aiming doesn't aim when it comes back.
+void VyActorCastSkillIndicate::recycled() {
+    HOT(recycled);
+    HiddenIndicate();
+    FadeOut(false);
 }
 void VyActorCastSkillIndicate::ShowIndicate(int range) {
     HOT(ShowIndicate, range);

@@ -20,6 +20,7 @@ public:
     void OnVirtualUpdate(float alpha);
 
     void started() override;
+    void recycled() override;
 
     FIELD(Ref<SpriteRenderer>, srMagicHuoQiang);  // may be missing, as may the line
     FIELD(Ref<SkillIndicateCtrl>, ctrl);

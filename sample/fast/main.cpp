@@ -14,9 +14,12 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/device/device.hpp"
+#include "engine/render/renderer.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
+#include "engine/scene/scenes.hpp"
+#include "engine/ui/graphic.hpp"
 #include "sample/server/sample.hpp"
 
 namespace {
@@ -24,6 +27,25 @@ namespace {
 std::string countObjects() {
     std::string lines;
     for (const auto& [name, count] : census()) lines += std::to_string(count) + " " + name + "\n";
+    return lines;
+}
+
+/// A line for each kind of thing that is drawn now: how many there are, and its name behind its parent's.
+std::string listShown() {
+    std::map<std::string, int> counts;
+    const auto add = [&counts](const auto& drawn) {
+        for (const auto& one : drawn)
+            if (one->isRunning()) {
+                const auto above = one->object()->parent();
+                ++counts[(above ? above->name + "/" : "") + one->object()->name];
+            }
+    };
+    for (const Ref<SceneObject>& root : theScenes().roots()) {
+        add(root->getInChildren<Renderer>(false));
+        add(root->getInChildren<Graphic>(false));
+    }
+    std::string lines;
+    for (const auto& [name, count] : counts) lines += std::to_string(count) + " " + name + "\n";
     return lines;
 }
 
@@ -46,7 +68,7 @@ int main(int count, char** words) {
             stderr,
             "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua\n"
             "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has census(), a\n"
-            "text with a line for each class and its number of objects.\n");
+            "text with a line for each class and its number of objects, and shown(), the same for what is drawn.\n");
         return 2;
     }
     try {
@@ -66,6 +88,7 @@ int main(int count, char** words) {
             startGame({});
             Trial trial(words[4]);
             trial.add("census", Callback<std::string()>(countObjects));
+            trial.add("shown", Callback<std::string()>(listShown));
             runFrames(*server, trial);
             theApplication().shutDown();
         }

@@ -118,11 +118,17 @@ void VyActorBase::Loader() {
         if (!isDespawn) OnLoadOKInit(object());
     });
 }
+/// The effects of its states go with it: the next actor may get this body at once.
+void VyActorBase::giveBodyBack() {  // C++ only
+    if (buffCtrl) buffCtrl->OnDestroy();
+    buffCtrl = nullptr;
+    if (part) part->Despawn();
+    part = nullptr;
+}
 void VyActorBase::UnLoader() {
     HOT(UnLoader);
     root = nullptr;
-    if (part) part->Despawn();
-    part = nullptr;
+    giveBodyBack();
 }
 void VyActorBase::ReLoad() {
     HOT(ReLoad);
@@ -130,7 +136,7 @@ void VyActorBase::ReLoad() {
         mVyActorBehaviorCtrl->Init(this);
         mVyActorBehaviorCtrl->Release();
     }
-    if (part) part->Despawn();
+    giveBodyBack();
     part = VyActorAvatarPart::GetTempAvatarLoader();
     part->Init(loadType(), transform(), true);
     Loader();
@@ -142,8 +148,9 @@ void VyActorBase::OnLoadOKInit(const Ref<SceneObject>& g) {
     curveCom = g ? g->get<VyActorAnimationCurveCom>() : nullptr;
     mVyActorLayerSubscribeArray =
         g ? object()->getInChildren<VyActorLayerSubscribe>(true) : List<Ref<VyActorLayerSubscribe>>();
-    buffCtrl = g ? g->get<VyActorBuffCtrl>() : nullptr;
-    if (g && !buffCtrl) buffCtrl = g->add<VyActorBuffCtrl>();
+    const auto states = g ? g->getOrAdd<VyActorBuffCtrl>() : nullptr;
+    if (buffCtrl && buffCtrl != states) buffCtrl->OnDestroy();  // they were shown on a placeholder
+    buffCtrl = states;
     mSMCtrl = g ? g->get<VyCharacterSMCtrlBase>() : nullptr;
     trmBindData = g ? g->get<VyActorTrmBindData>() : nullptr;
     LoadHUD();
@@ -211,7 +218,6 @@ void VyActorBase::OnDespawn(bool isDisposeData) {
         mVyActorBehaviorCtrl->Release();
     }
     UnLoader();
-    if (buffCtrl) buffCtrl->OnDestroy();
     isDespawn = true;
     isLoadOKInit = false;
     if (data && isDisposeData) {

@@ -172,6 +172,9 @@ public:
     FIELD(int, phase);                              // 0 or 1: which half of a split attack is next
     static inline bool isSkill1002Storage = false;  // everybody but the player is half transparent
 
+protected:
+    void giveBodyBack();  // C++ only
+
 private:
     void listen(bool begins);  // C++ only
 };

@@ -85,7 +85,7 @@ void VyNormalMonsterActor::ReLoad() {
     HOT(ReLoad);
     mVyActorBehaviorCtrl->InitCom(this);
     mVyActorBehaviorCtrl->Release();
-    if (part) part->Despawn();
+    giveBodyBack();
     part = VyActorAvatarPart::GetTempAvatarLoader();
     part->Init(loadType(), transform(), !areMonstersBlocked());
     Loader();

@@ -1,6 +1,7 @@
 // Effects of casts: loaded, played where they belong, and given back.
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/presentation/do_path_effect.hpp"
 #include "client/presentation/effect_gun.hpp"
 #include "client/presentation/fly_effect.hpp"
 #include "client/presentation/normal_effect.hpp"
@@ -189,6 +190,29 @@ TEST_F(EffectsTest, AProjectileFollowsItsTargetAndBurstsThere) {
     EXPECT_NEAR(part->transform()->position().x, 3, 0.25f);
     part->OnDispose();
     EXPECT_FALSE(part->bIsBomb);
+}
+
+/// Whatever a template lacks, the cast's damage is shown and the effect ends.
+TEST_F(EffectsTest, ATemplateMayLackEverything) {
+    int hits = 0;
+    replace<&VyEffectGun::OnPlayEffect>(Callback<void()>([&hits] { ++hits; }));
+    const auto play = [&](const Class* part) {
+        tree = make<SceneObject>(part ? part->name : "nothing");
+        if (part) {
+            tree->add<VyEffectComponent>()->m_fEffectSafeTime = 1;
+            tree->addComponent(part->ref());
+        }
+        tree->becomeTemplate();
+        gun->ToTrigger(cast());
+        const auto effect = spawn();
+        loads.back()(effect);
+        frames(150);
+        EXPECT_FALSE(effect->isActive()) << tree->name;
+    };
+    for (const Class* part : {static_cast<const Class*>(nullptr), &VyNormalEffect::classInfo(),
+                              &VyTrackingFlyEffect::classInfo(), &VyDoPathEffect::classInfo()})
+        play(part);
+    EXPECT_EQ(hits, 4);
 }
 
 }  // namespace

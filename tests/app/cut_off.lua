@@ -1,0 +1,108 @@
+-- Whoever leaves in the middle of a fight, also while its effects still load, sees nothing of it afterwards and all of the
+-- next one.
+local delay, loads = 0, {}
+local load
+load = patch(VyEffectLoader, 'Load', function(...) loads[#loads + 1] = {program_time() + delay, ...} end)
+local function pass(seconds)
+    local ends = program_time() + seconds
+    repeat
+        wait(0.02)
+        while loads[1] and program_time() >= loads[1][1] do load(table.unpack(table.remove(loads, 1), 2)) end
+    until program_time() >= ends
+end
+local function make(class, members)
+    local message = class()
+    for name, value in pairs(members) do message[name] = value end
+    return message
+end
+local function hear(class, members) MsgReciveer.Instance:OnReceiveMsg(make(class, members):GetBytes()) end
+local function arrive()
+    pass(3)
+    waitFor(function()
+        local player = VyPlayerActor.Instance
+        return player and player.root and VyGameMapMgr.Instance.isInitOK and not UserInfo.Instance.WaitClientIsReady
+    end, 120)
+    pass(4)
+end
+local function jump(map)
+    local way = map .. '~20~9'
+    ClientQuestCmdScript.Instance:SendQuestClientData('xfxmove@' .. CommonFunc.GetMD5Key(way) .. ',' .. way)
+    arrive()
+end
+local function view()
+    local all = {}
+    for number, name in shown():gmatch('(%d+) ([^\n]+)') do
+        if not name:find('Tile') then all[name] = tonumber(number) end
+    end
+    return all
+end
+
+local other, states = 100001, {'Poisoning', 'Mofadun', 'HuTiDun', 'YUANSHEN4', 'JINGGANG'}
+local function fight() -- the player and somebody beside it use every skill on each other
+    local own, player, features = UserInfo.Instance.m_uTempID, VyPlayerActor.Instance, 0
+    local x, y = player.actorBindData.grid.xIndex, player.actorBindData.grid.yIndex
+    for _, state in ipairs(states) do
+        features = features + FeatureType['STATE_' .. state]
+        VyActorBuffManager.Instance:AddBuff(FeatureType['STATE_' .. state], player, true, false)
+    end
+    hear(stMapCreateCret, {dwTmpId = other, szShowName = '甲', dwLevel = 5, btDir = 4, nNowHp = 100, nMaxHp = 100,
+        location = make(stCretLocation, {mapid = VyMapManager.Instance.CurMapID, ncurx = x + 1, ncury = y}),
+        feature = make(stCretFeature, {btCretType = emMapObjType.CRET_NETWORKPLAYER, n_bo_AllFeature = features,
+            siFeature = make(stSimpleFeature, {bytesex = 1, bytejob = 1})})})
+    pass(0.5)
+    player:ShowSkillIndicate(5)
+    for _, skill in ipairs{1000, 1002, 2002, 2004, 3001, 3003, 3004} do
+        for by, whom in pairs{[own] = other, [other] = own} do
+            hear(stCretAttackRet, {dwtmpid = by, dwMagicid = skill, btMagicLevel = 1, btDirect = 2, ncurx = x, ncury = y})
+            hear(stCretActionRet, {dwTempId = by, dwTargetId = whom, dwMagicId = skill, nX = x, nY = y})
+            hear(stCretOnStruck, {dwTempId = whom, dwAcTmpID = by, npower = 5, nHp = 95, nMaxhp = 100})
+        end
+    end
+    hear(stMagicMapEventAdd, {dwId = 2007, dwTmpId = 5, wX = x, wY = y, dwTime = 5000})
+    pass(0.3)
+end
+
+local leave = {}
+function leave.map()
+    VyPlayerActor.Instance:HiddenSkillIndicate() -- as long as the finger stays, so does the line
+    jump(1002)
+    jump(1001)
+end
+function leave.role() tap('换角色') waitFor('Btn_LoadGame') pass(0.6) tap('Btn_LoadGame') arrive() end
+function leave.game() tap('退出') waitFor('Buttonguanbi') pass(1) enterGame() arrive() end
+function leave.connection()
+    VyNetworkEngine.Instance:Close()
+    arrive()
+    VyPlayerActor.Instance:HiddenSkillIndicate()
+    for _, state in ipairs(states) do
+        VyActorBuffManager.Instance:RemoveBuff(FeatureType['STATE_' .. state], VyPlayerActor.Instance)
+    end
+    hear(stMapRemoveCret, {dwTmpId = other})
+    hear(stMapMagicEventDel, {dwId = 2007, dwTmpId = 5})
+    pass(1)
+end
+
+enterGame()
+arrive()
+jump(1001)
+local calm, first = view(), nil
+for how, go in pairs(leave) do
+    for _, seconds in ipairs{0, 0.4, 2} do
+        delay = seconds
+        fight()
+        if delay == 0 then
+            local now = view()
+            first = first or now
+            assert(now['part0/picture'], 'no effects')
+            for name in pairs(first) do assert(now[name], name .. ' is missing before leaving the ' .. how) end
+        end
+        go()
+        local now = view()
+        for name in pairs(now) do calm[name] = calm[name] or 0 end -- what wasn't there must be gone
+        for name, number in pairs(calm) do
+            local count = now[name] or 0
+            assert(count == number, count .. ' instead of ' .. number .. ' ' .. name .. ' after leaving the ' .. how)
+        end
+    end
+end
+quit(0)
