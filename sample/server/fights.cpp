@@ -33,6 +33,7 @@ double flightBetween(GridIndex from, GridIndex to) {
     constexpr double cell = 0.64, speed = 9;
     return std::hypot(to.xIndex - from.xIndex, to.yIndex - from.yIndex) * cell / speed;
 }
+bool isLucky() { return theRandom().below(0, 10) == 0; }
 int levelOf(const Player& player) { return std::min(3, 1 + player.level / 5); }
 
 Ref<stCretAttackRet> castOf(const Being& caster, u32 skill, int level) {
@@ -150,9 +151,10 @@ void Fights::act(Monster& monster) {
 }
 void Fights::strike(Monster& monster, Being& enemy) {
     monster.dir = directionTo(monster.cell, enemy.cell);
-    const int strength = monster.attack + theRandom().below(0, monster.attack / 2 + 1);
+    const bool isCritical = isLucky();
+    const int strength = (monster.attack + theRandom().below(0, monster.attack / 2 + 1)) * (isCritical ? 2 : 1);
     world_.tell(monster.map, castOf(monster, bite, 1));
-    hit(enemy, {monster.number, bite, strength});
+    hit(enemy, {.by = monster.number, .skill = bite, .strength = strength, .isCritical = isCritical});
 }
 void Fights::stepTowards(Monster& monster, const Being& enemy) {
     monster.nextDeed = theClock().realTime() + 0.6;
@@ -170,8 +172,7 @@ void Fights::stepTowards(Monster& monster, const Being& enemy) {
 
 void Fights::hit(Being& victim, const Blow& blow) {
     if (!victim.isAlive()) return;
-    const bool isCritical = !blow.isTick && theRandom().below(0, 10) == 0;
-    int power = std::max(1, isCritical ? blow.strength * 2 : blow.strength);
+    int power = std::max(1, blow.strength);
     if (victim.isShielded) power = std::max(1, power / 2);
     victim.hp = std::max(0, victim.hp - power);
 
@@ -179,7 +180,7 @@ void Fights::hit(Being& victim, const Blow& blow) {
     struck->dwTempId = victim.number;
     struck->dwAcTmpID = blow.by;
     struck->npower = power;
-    struck->nDamageType = blow.isTick ? 6 : isCritical;
+    struck->nDamageType = blow.isTick ? 6 : blow.isCritical;
     struck->nHp = victim.hp;
     struck->nMaxhp = victim.maxHp;
     struck->dwMagicID = blow.isTick || blow.isLate ? 0 : blow.skill;
@@ -254,6 +255,7 @@ void Fights::attack(Player& player, const stCretAttack& request) {
     if (!isOwn) fault = CRET_MAGICFAIL_CASTNOTSUCCESS;
     else if (!player.isAlive()) fault = CRET_MAGICFAIL_DEAD;
     else if (ready > now) fault = CRET_MAGICFAIL_NOCOOLING;
+    else if (target && !target->isAlive() && skill != fire && skill != charge) fault = CRET_MAGICFAIL_TARGET;
     else if (skill != common && player.mp < manaOfASkill) fault = CRET_MAGICFAIL_MAGICLACKING;
     else if (row->nAttackRange && !player.isNear(cell, reach)) fault = CRET_MAGICFAIL_NORANGE;
     if (fault) {
@@ -281,9 +283,12 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
 
     const auto answer = castOf(player, shown, levelOf(player));
     const auto victim = isEnemy ? target : skill == common ? enemyAt(player, towards(player.cell, cell)) : nullptr;
+    const bool isCritical = victim && isLucky();
+    if (isCritical) strength *= 2;
     if (victim && skill != fire && skill != heal && skill != shield && skill != charm) {
         const auto hurt = make<stCretAttackHurt>();
         hurt->dwtmpid = victim->number;
+        hurt->damageType = isCritical;
         hurt->hurtValue = strength;
         answer->AttackHurt.add(hurt);
     }
@@ -339,10 +344,11 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
     }
     if (!victim) return;
     if (skill == charm)
-        return later(flightBetween(player.cell, victim->cell), [this, victim, by = player.number, strength] {
-            hit(*victim, {.by = by, .skill = charm, .strength = strength, .isLate = true});
+        return later(flightBetween(player.cell, victim->cell), [this, victim, by = player.number, strength,
+                                                                isCritical] {
+            hit(*victim, {.by = by, .skill = charm, .strength = strength, .isCritical = isCritical, .isLate = true});
         });
-    hit(*victim, {player.number, shown, strength});
+    hit(*victim, {.by = player.number, .skill = shown, .strength = strength, .isCritical = isCritical});
     if (skill != poison) return;
     for (int tick = 1; tick <= 5; ++tick)
         later(2 * tick, [this, victim, by = player.number] {

@@ -45,6 +45,7 @@ private:
         u32 by;
         u32 skill;
         int strength;
+        bool isCritical = false;  // the strength has it already
         bool isTick = false;
         bool isLate = false;  // it had to fly: the answer to its cast didn't tell of it
     };

@@ -201,7 +201,68 @@ def together(game):
     assert bags == {"li": [1001], "bai": [41, 1201]}, bags
 
 
-SCENES = [restart, away, sent_on, together]
+def side_by_side(game):
+    """Two players fight beside each other and see the same lives, deaths and loot, but only their own numbers."""
+    half = 1003  # this skill shows the second half of its damage with the next blow, if there is one
+    keep(game, li=character(1, "李白") | {"level": 20, "switchedOff": [half]}, bai=character(2, "白居易") | {"level": 20, "job": 3})
+    game.serve()
+    fight = ENTER + """
+        local actors, own, lives, blows = VyActorCreaterManager.Instance, user.m_uTempID, {}, 0
+        local function all(kind) return pairs(actors:GetCreateCretListByType(kind)) end
+        local pop, play
+        pop = patch(VyActorStruckCtrlManager, "DamageDo", function(self, attacker, ...)
+            local victim, _, value = ...
+            if victim then
+                local by, whom = attacker and attacker.actorData.tempID or own, victim.actorData.tempID
+                assert(by == own or whom == own, "somebody else's number")
+                if whom ~= own then print("number " .. whom .. " " .. value) end
+            end
+            return pop(self, attacker, ...)
+        end)
+        play = patch(VyEffectComponent, "Play", function(self)
+            local by = actors:GetActorBase(self.skillCastInfo.casterID)
+            if by and by.actorType == emMapObjType.CRET_NETWORKPLAYER then blows = blows + 1 end
+            return play(self)
+        end)
+        waitFor(function() for _ in all(emMapObjType.CRET_NETWORKPLAYER) do return true end end)
+        local function look()  -- at all that were ever hurt; returns how many died, and since when nothing has changed
+            local deaths = 0
+            for _, monster in all(emMapObjType.CRET_MONSTER) do
+                local actor = actors:GetActorBase(monster.dwTmpId)
+                if actor and actor.actorData and actor.actorData.nowHP < actor.actorData.maxHP then
+                    local bind = actor.actorBindData
+                    local at = actor.IsDie and bind.gridServer or bind.grid  -- bodies fall away from whoever looks
+                    local life = actor.actorData.nowHP .. " " .. at.xIndex .. "," .. at.yIndex .. " " .. tostring(actor.IsDie)
+                    if life ~= lives[monster.dwTmpId] then lives[monster.dwTmpId], lives.changed = life, program_time() end
+                end
+            end
+            for id, life in pairs(lives) do if id ~= "changed" and life:find("true") then deaths = deaths + 1 end end
+            return deaths, lives.changed
+        end
+        local nextBlow = 0
+        while look() < 4 do
+            if program_time() > nextBlow then tap(BUTTON) nextBlow = program_time() + 0.7 end
+            coroutine.yield()
+        end
+        waitFor(function() local _, changed = look() return program_time() > changed + 4 end, 60)
+        assert(blows > 1, "the other's blows can't be seen")
+        lives.changed = nil
+        for id, life in pairs(lives) do print("life " .. id .. " " .. life) end
+        local drops = VyDropItemCreaterManager.Instance.m_DropItemDic
+        for _, id in pairs(drops:Keys()) do
+            local at = drops:Get(id).transform.position
+            print("drop " .. id .. " " .. at.x .. "," .. at.y)
+        end
+        wait(5) quit(0)"""
+    game.play({user: f'local BUTTON = "{button}"' + fight for user, button in (("li", "Buttonjineng1"), ("bai", "Buttonjineng3"))})
+    seen = [sorted(re.findall(r"(?:life|drop) .*", log())) for log in game.logs]
+    assert seen[0] == seen[1], seen
+    numbers = re.findall(r"number (\d+) (\d+)", "".join(log() for log in game.logs))
+    for monster, left in re.findall(r"life (\d+) (\d+)", game.logs[0]()):  # each wolf has 110
+        assert sum(int(hurt) for whom, hurt in numbers if whom == monster) >= 110 - int(left), (monster, left, numbers)
+
+
+SCENES = [restart, away, sent_on, together, side_by_side]
 
 if __name__ == "__main__":
     play_scenes(SCENES)
