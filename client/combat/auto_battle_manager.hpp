@@ -60,7 +60,6 @@ public:
     FIELD(Ref<VySkillInfoData>, skillData);
 
 private:
-    void begin(const Ref<VyAutoBattleBase>& battle);  // C++ only
     bool lacksTarget();                               // C++ only
     void askForMonsters(const std::string& text);     // C++ only
     void walkTo(GridIndex grid);                      // C++ only
