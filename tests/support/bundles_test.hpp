@@ -4,6 +4,7 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/download/download_mgr.hpp"
 #include "content_network.hpp"
+#include "engine/assets/work.hpp"
 #include "engine/core/files.hpp"
 #include "zip.hpp"
 
@@ -31,6 +32,15 @@ protected:
                  const List<std::string>& needs = {}) {
         list(name, 0, needs);
         writeFile(Utility::GetStreamingAssetsABPath() + name + "_1", zipOf(files, name));
+    }
+    /// Until workers have read the templates, however busy they are.
+    static void load() {
+        for (int i = 0; i < 60; ++i) {
+            frames(1);
+            const auto turn = startWork([] {});
+            do std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            while (!turn->isDone());
+        }
     }
 
     Ref<ResourceLoader> loader;

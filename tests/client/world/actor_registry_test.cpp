@@ -1,6 +1,5 @@
 // Creatures come and go faster than their bodies load.
 #include <gmock/gmock.h>
-#include <thread>
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/protocol/messages/records/quest.hpp"
@@ -37,10 +36,6 @@ protected:
         cmd->feature->btCretType = static_cast<u8>(kind);
         cmd->feature->crettypeid = row;
         return cmd;
-    }
-    /// Until workers have read the templates.
-    static void load() {
-        for (int i = 0; i < 60; ++i) frames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     static Ref<VyActorCreaterManager> manager() { return VyActorCreaterManager::Instance(); }
     static std::string nameOf(u32 id) {

@@ -1,6 +1,5 @@
 // Items on the ground: which one is the best, and those that are gone before they are there.
 #include <gtest/gtest.h>
-#include <thread>
 #include "client/classes.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -39,9 +38,6 @@ protected:
         cmd->wX = x;
         cmd->wY = y;
         return cmd;
-    }
-    static void load() {
-        for (int i = 0; i < 60; ++i) frames(1), std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     static int awake() {
         int count = 0;
