@@ -1,5 +1,6 @@
 #include "environment.hpp"
 #include "binding.hpp"
+#include "engine/core/clock.hpp"
 
 DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick, collectAll); }
 
@@ -132,7 +133,9 @@ void ScriptEnvironment::addModule(const std::string& name, int (*open)(lua_State
 
 void ScriptEnvironment::tick() {
     HOT(tick);
-    if (state_) lua_gc(state_, LUA_GCSTEP, 200);  // kB
+    if (!state_ || ticked_ == theClock().frame()) return;
+    ticked_ = theClock().frame();
+    lua_gc(state_, LUA_GCSTEP, 200);  // kB
 }
 
 void ScriptEnvironment::collectAll() {

@@ -27,7 +27,7 @@ public:
     /// A module that is part of the program; `open` leaves its table on the stack.
     void addModule(const std::string& name, int (*open)(lua_State*));
 
-    /// Collects a share of what the scripts dropped; to be called about once a second.
+    /// Collects a share of what the scripts dropped, once in a frame however often it is called.
     void tick();
     /// Collects everything that the scripts dropped: for moments when nobody minds a pause.
     void collectAll();
@@ -42,6 +42,7 @@ private:
     List<Loader> loaders_;
     static void* allocate(void* environment, void* block, std::size_t before, std::size_t size);
     std::size_t memory_ = 0;
+    long ticked_ = -1;         // the frame of the last tick()
     bool scriptRuns_ = false;  // Lua itself, not the client's code that it called
     int depth_ = 0;            // calls into Lua inside each other
     i64 timeLimit_ = 0;        // all in nanoseconds
