@@ -66,8 +66,13 @@ private:
         std::vector<Listener> all;
     };
     struct Body final : AnyEvent {
-        Ref<Listeners> now;              // none as long as nobody listens
-        std::vector<Listener>& edit() {  // running calls keep the list they began with; destroyed listeners end here
+        Ref<Listeners> now;  // none as long as nobody listens
+        /// Running calls keep the list they began with; destroyed listeners end here.
+        std::vector<Listener>& edit() {
+            if (now.sole()) {
+                std::erase_if(now.get()->all, [](const Listener& l) { return !l.target(); });
+                return now.get()->all;
+            }
             const Ref<Listeners> next = new Listeners;
             if (now)
                 for (const Listener& l : now.get()->all)
