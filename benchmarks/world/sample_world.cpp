@@ -66,7 +66,7 @@ Ref<msg::stCretFeature> featureOf(bool isPlayer) {
     return feature;
 }
 
-/// The program's start with content of its own.
+/// The program's start with content of its own, but no window: how long a driver takes to make textures isn't ours.
 void start() {
     namespace fs = std::filesystem;
     thisIsTheMainThread();
@@ -80,7 +80,6 @@ void start() {
     addClientClasses();
     nameLayers();
     setenv("SDL_AUDIODRIVER", "dummy", 0);
-    theWindow().open("benchmark", 1280, 720, true);
     Loom::Initialize();
     Options options;
     options.local = true;
