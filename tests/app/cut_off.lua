@@ -70,17 +70,6 @@ function leave.map()
 end
 function leave.role() tap('换角色') waitFor('Btn_LoadGame') pass(0.6) tap('Btn_LoadGame') arrive() end
 function leave.game() tap('退出') waitFor('Buttonguanbi') pass(1) enterGame() arrive() end
-function leave.connection()
-    VyNetworkEngine.Instance:Close()
-    arrive()
-    VyPlayerActor.Instance:HiddenSkillIndicate()
-    for _, state in ipairs(states) do
-        VyActorBuffManager.Instance:RemoveBuff(FeatureType['STATE_' .. state], VyPlayerActor.Instance)
-    end
-    hear(stMapRemoveCret, {dwTmpId = other})
-    hear(stMapMagicEventDel, {dwId = 2007, dwTmpId = 5})
-    pass(1)
-end
 
 enterGame()
 arrive()
