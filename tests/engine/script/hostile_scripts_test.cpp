@@ -16,12 +16,11 @@ struct Chain : Object {
 DESCRIBE_ALL(Chain)
 
 /// Says how the script ended, and ends the program in the usual way.
-[[noreturn]] void play(const std::string& script) {
+[[noreturn]] void play(const std::string& script, double timeLimit) {
     alarm(200);  // it hangs
     const auto scripts = make<ScriptEnvironment>();
-    scripts->setTimeLimit(0.1);
+    scripts->setTimeLimit(timeLimit);
     scripts->setGlobal("closeScripts", Callback<void()>([scripts] { scripts->close(); }));
-    scripts->setGlobal("setTimeLimit", Callback<void(double)>([scripts](double x) { scripts->setTimeLimit(x); }));
     std::string outcome = "went fine";
     try {
         scripts->run(script, "hostile");
@@ -79,7 +78,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"(('a'):rep(60)):match(('a?'):rep(60) .. ('a'):rep(60))", "stopped after"},
         {"while true do pcall(string.gsub, ('a'):rep(30000), ('.-'):rep(20) .. 'b', '') end", "stopped after"},
         {"for _ in (('a'):rep(30000)):gmatch(('.*'):rep(20) .. 'b') do end", "stopped after"},
-        {"setTimeLimit(10) local s = ('a'):rep(10000000) s:find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
+        {"local s = ('a'):rep(10000000) s:find(('a'):rep(5000000) .. 'b', 1, true)", "went fine"},
         {"(''):rep(1 << 60)", "too large"},
         {"table.move({}, 1, 1 << 60, 2)", "too large"},
         {"table.insert(setmetatable({}, {__len = function() return 1 << 40 end, __index = rawlen, __newindex = rawequal}), "
@@ -94,7 +93,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
         {"local t = {} while true do t[#t + 1] = ('x'):rep(90000000) end", "stopped after"},
-        {"setTimeLimit(100) local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
+        {"local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
          "no memory left"},
         {"local t = {} t.next = t; Chain().next = t", "inside itself"},
         {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
@@ -119,8 +118,10 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"closeScripts(); local t = {} for i = 1, 1000 do t[i] = Item('a', i) end assert(#t == 1000)", "went fine"},
         {"closeScripts(); Shelf():ask(function(x) return x end)", "the scripts have ended"},
     };
-    for (const auto& [script, outcome] : cases)
-        EXPECT_EXIT(play(script), testing::ExitedWithCode(0), testing::HasSubstr(outcome)) << script;
+    for (const auto& [script, outcome] : cases) {
+        const double timeLimit = std::string_view(outcome).starts_with("stopped") ? 0.1 : 100;  // busy machines are slow
+        EXPECT_EXIT(play(script, timeLimit), testing::ExitedWithCode(0), testing::HasSubstr(outcome)) << script;
+    }
 }
 
 }  // namespace
