@@ -21,13 +21,17 @@ void VyEffectGun::ToTrigger(const Ref<VyEffectCastInfo>& castInfo) {
     skillCastInfo = castInfo;
     skillEffectQuality = VySkillEffectQuality::High;
     const auto item = make<VyEffectGunAmmunition>(castInfo, skillEffectQuality);
-    u32 key = castInfo->objId;
-    if (mVyEffectItemBaseDic.has(key)) {
-        do key = ++s_globleID;
-        while (mVyEffectItemBaseDic.has(key));
-        m_nCurUnUsedID = key;
+    const u32 id = castInfo->objId;
+    if (const auto there = mVyEffectItemBaseDic.get(id)) {
+        do m_nCurUnUsedID = ++s_globleID;
+        while (mVyEffectItemBaseDic.has(m_nCurUnUsedID));
+        // The server ends a map effect by its id, so whoever got that as a free number makes way.
+        const bool isDouble = there->skillCastInfo->objId == id;
+        mVyEffectItemBaseDic.set(m_nCurUnUsedID, isDouble ? item : there);
+        if (!isDouble) mVyEffectItemBaseDic.set(id, item);
+    } else {
+        mVyEffectItemBaseDic.set(id, item);
     }
-    mVyEffectItemBaseDic.set(key, item);
     item->RegistEvent(on<&VyEffectGun::OnPlayEffect>(this));
     item->Load();
 }

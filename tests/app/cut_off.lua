@@ -70,6 +70,18 @@ function leave.map()
 end
 function leave.role() tap('换角色') waitFor('Btn_LoadGame') pass(0.6) tap('Btn_LoadGame') arrive() end
 function leave.game() tap('退出') waitFor('Buttonguanbi') pass(1) enterGame() arrive() end
+function leave.connection()
+    local user = UserInfo.Instance
+    VyPlayerActor.Instance:HiddenSkillIndicate()
+    VyNetworkEngine.Instance:Close()
+    VyNetworkEngine.Instance:ProcessUnConnected(false)
+    waitFor(function() return user.m_bReConGameSetrver end)
+    waitFor(function() return not user.m_bReConGameSetrver end)
+    arrive()
+    -- The body shield comes back with the next message about the player's looks.
+    VyActorBuffManager.Instance:RefreshBuff(VyPlayerActor.Instance, 0, true)
+    pass(1)
+end
 
 enterGame()
 arrive()

@@ -135,6 +135,18 @@ TEST_F(EffectsTest, MapEffectsOfOneIdEndByThemselves) {
     EXPECT_FALSE(effect->isActive());
 }
 
+TEST_F(EffectsTest, TheServerEndsAMapEffectWhoseIdWasTakenAsAFreeNumber) {
+    gun->ToTrigger(cast());
+    gun->ToTrigger(cast());
+    const u32 id = VyEffectGun::s_globleID;
+    gun->ToTrigger(cast(id));
+    const auto fire = gun->skillCastInfo.get();
+    EXPECT_EQ(gun->mVyEffectItemBaseDic.size(), 3);
+    gun->BreakOffEffect(id);
+    EXPECT_EQ(gun->mVyEffectItemBaseDic.size(), 2);
+    for (const auto& [key, item] : gun->mVyEffectItemBaseDic) EXPECT_NE(item->skillCastInfo, fire);
+}
+
 TEST_F(EffectsTest, PartsBeginWhereTheyReferTo) {
     const auto model = templateWith<VyNormalEffect>();
     model->m_OffsetStart = {1, 0, 0};
