@@ -19,7 +19,7 @@
 
 DESCRIBE(CreateStruckInfo) {}
 DESCRIBE(VyActorStruckCtrlManager) {
-    METHODS(SetDamageDic, OnCastSkillDamageDelay, DamageDelay, OnActorStruck, Checker, OnDamage, BeatenDo,
+    METHODS(SetDamageDic, OnCastSkillDamageDelay, OnDeath, DamageDelay, OnActorStruck, Checker, OnDamage, BeatenDo,
             OnActorExpChange, OnActorNeiGongExpChange, DoExpChange, DoNeigongExp, ClearData, SetMaxStruckCount, created,
             update, OnSettingChange);
     OVERLOAD(DamageDo, const CreateStruckInfo&);
@@ -43,6 +43,7 @@ bool isPlayer(const Ref<VyActorBase>& actor) { return actor && actor->actorType(
 
 void VyActorStruckCtrlManager::SetDamageDic(const Ref<msg::stCretAttackRet>& ret) {
     HOT(SetDamageDic, ret);
+    showRest();
     for (const Ref<msg::stCretAttackHurt>& hurt : ret->AttackHurt) hurt->SetDamage();
     m_stCretAttackHurtArray.set(ret->dwtmpid, ret);
 }
@@ -53,6 +54,16 @@ void VyActorStruckCtrlManager::OnCastSkillDamageDelay(u32 attackerID, const Ref<
     for (int i = 0; i < reply->AttackHurt.size(); ++i)
         DamageDelay(attackerID, reply->AttackHurt[i]->dwtmpid, reply, i, skillData, step);
     if (step != 0) m_stCretAttackHurtArray.remove(attackerID);
+    halfShown_ = step == 0 ? reply : nullptr;
+}
+void VyActorStruckCtrlManager::OnDeath(u32 victimID) {
+    HOT(OnDeath, victimID);
+    if (!halfShown_) return;
+    for (const Ref<msg::stCretAttackHurt>& hurt : halfShown_->AttackHurt)
+        if (hurt->dwtmpid == victimID) return showRest();
+}
+void VyActorStruckCtrlManager::showRest() {  // C++ only
+    if (halfShown_) OnCastSkillDamageDelay(halfShown_->dwtmpid, nullptr, 1);
 }
 void VyActorStruckCtrlManager::DamageDelay(u32 attackerID, u32 beAttackerID, const Ref<msg::stCretAttackRet>& ret,
                                            int idx, const Ref<SkillBaseData>& skillData, int step) {
@@ -201,6 +212,7 @@ void VyActorStruckCtrlManager::SetMaxStruckCount(int nMaxCount) {
 void VyActorStruckCtrlManager::ClearData() {
     HOT(ClearData);
     m_stCretAttackHurtArray.clear();
+    halfShown_ = nullptr;
     m_sInfo.clear();
     bShowNumberDamageHUD.reset();
 }

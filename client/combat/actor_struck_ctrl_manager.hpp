@@ -33,6 +33,8 @@ public:
     void SetDamageDic(const Ref<msg::stCretAttackRet>& ret);
     /// Step -1: all at once; 0 and 1: the halves of a split attack.
     void OnCastSkillDamageDelay(u32 attackerID, const Ref<SkillBaseData>& skillData, int step);
+    /// The rest of a split attack is shown at once when its second half can't follow.
+    void OnDeath(u32 victimID);
     void DamageDelay(u32 attackerID, u32 beAttackerID, const Ref<msg::stCretAttackRet>& ret, int idx,
                      const Ref<SkillBaseData>& skillData, int step);
 
@@ -78,4 +80,7 @@ public:
 
 private:
     void OnSettingChange(const Value& index, const Value& value, const Value& other);
+    void showRest();
+
+    Ref<msg::stCretAttackRet> halfShown_;
 };

@@ -203,8 +203,8 @@ def together(game):
 
 def side_by_side(game):
     """Two players fight beside each other and see the same lives, deaths and loot, but only their own numbers."""
-    half = 1003  # this skill shows the second half of its damage with the next blow, if there is one
-    keep(game, li=character(1, "李白") | {"level": 20, "switchedOff": [half]}, bai=character(2, "白居易") | {"level": 20, "job": 3})
+    thrust = 1001  # without it each blow is a split one, which shows half of its damage later
+    keep(game, li=character(1, "李白") | {"level": 20, "switchedOff": [thrust]}, bai=character(2, "白居易") | {"level": 20, "job": 3})
     game.serve()
     fight = ENTER + """
         local actors, own, lives, blows = VyActorCreaterManager.Instance, user.m_uTempID, {}, 0
@@ -258,8 +258,8 @@ def side_by_side(game):
     seen = [sorted(re.findall(r"(?:life|drop) .*", log())) for log in game.logs]
     assert seen[0] == seen[1], seen
     numbers = re.findall(r"number (\d+) (\d+)", "".join(log() for log in game.logs))
-    for monster, left in re.findall(r"life (\d+) (\d+)", game.logs[0]()):  # each wolf has 110
-        assert sum(int(hurt) for whom, hurt in numbers if whom == monster) >= 110 - int(left), (monster, left, numbers)
+    for monster in re.findall(r"life (\d+) 0 ", game.logs[0]()):  # each wolf had 110; who lives may wait for half a blow
+        assert sum(int(hurt) for whom, hurt in numbers if whom == monster) >= 110, (monster, numbers)
 
 
 SCENES = [restart, away, sent_on, together, side_by_side]

@@ -32,12 +32,17 @@ int attackSpeedOf(const Ref<VyActorBase>& actor) {
 
 // ---- Casts ----
 
-/// The first half of a split attack: the second one shows the rest of the damage.
+/// The first half of a split attack: the second one shows the rest of the damage. There is none when somebody dies.
 bool isFirstHalf(const SkillBaseData& skill, const msg::stCretAttackRet& reply) {
     if (!skill.isSplitDo) return false;
-    for (const Ref<msg::stCretAttackHurt>& hurt : reply.AttackHurt)
-        if (const auto victim = actorOf(hurt->dwtmpid); victim && victim->Phase() == 1) return true;
-    return false;
+    bool isAwaited = false;
+    for (const Ref<msg::stCretAttackHurt>& hurt : reply.AttackHurt) {
+        const auto victim = actorOf(hurt->dwtmpid);
+        if (!victim || !victim->actorData()) continue;
+        if (hurt->hurtValue >= victim->actorData()->nowHP) return false;
+        isAwaited |= victim->Phase() == 1;
+    }
+    return isAwaited;
 }
 
 void act(const Ref<msg::stCretAttackRet>& reply) {

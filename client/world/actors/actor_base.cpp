@@ -289,6 +289,7 @@ void VyActorBase::OnActorDeadthDo() {
     const auto player = VyPlayerActor::Instance();
     if (player && data && player->lastTmepID == data->tempID) player->lastTmepID = 0;
     VyAutoBattleManager::Instance()->ActorMissDo(this);
+    if (data) VyActorStruckCtrlManager::Instance()->OnDeath(data->tempID);
     if (mSMCtrl) mSMCtrl->setShadowAlpha(0);
     setVisible(!settings()->GetPlayerSetting(PlayerGameSettingType::HidePlayerBody, false));
 }

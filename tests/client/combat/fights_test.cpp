@@ -1,14 +1,18 @@
 // What the player casts and whom automatic fighting takes on, on a meadow of 30 by 30 cells.
+#include "client/classes.hpp"
+#include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/drug_buff_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/protocol/messages/records/shared.hpp"
+#include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -239,6 +243,46 @@ TEST_F(FightsTest, EverySecondSplitAttackOnlyShowsTheRest) {
     EXPECT_EQ(cast(1000, boar), "seen 1001; 1000+1001 at 11,10 to 2; ");
     skills()->aiSkill->OnDataInit("1003");
     EXPECT_EQ(cast(1000, boar), real);
+}
+
+TEST_F(FightsTest, ASplitAttackIsSeenWholeAlsoWithoutItsSecondHalf) {
+    addClientClasses();
+    skill(1000, 1);
+    const auto split = skill(1003, 1);
+    split->isSplitDo = true;
+    split->nHitSkill = 1;
+    skills()->setAllSkillData({learned(1003)});
+    skills()->aiSkill->OnDataInit("1003");
+    std::string numbers;
+    replace<&VyActorStruckCtrlManager::OnDamage>(Callback<void(Ref<VyActorBase>, Ref<VyActorBase>, int, int)>(
+        [&](const Ref<VyActorBase>&, const Ref<VyActorBase>& victim, int, int value) {
+            numbers += std::to_string(victim->data->tempID) + ":" + std::to_string(value) + " ";
+        }));
+    const auto strike = [&](const Ref<VyActorBase>& victim, int hurtValue) {
+        cast(1000, victim);
+        const auto reply = make<msg::stCretAttackRet>();
+        reply->dwtmpid = own;
+        reply->dwMagicid = 1003;
+        reply->btMagicLevel = 1;
+        const auto hurt = make<msg::stCretAttackHurt>();
+        hurt->dwtmpid = victim->data->tempID;
+        hurt->hurtValue = hurtValue;
+        reply->AttackHurt.add(hurt);
+        MsgReciveer::Instance()->OnReceiveMsg(reply->GetBytes());
+        return std::exchange(numbers, "");
+    };
+    const auto boar = monster(2, {11, 10}), wolf = monster(3, {11, 11});
+    EXPECT_EQ(strike(boar, 8), "2:4 ");
+    cast(1000, boar);
+    EXPECT_EQ(std::exchange(numbers, ""), "2:4 ");
+    EXPECT_EQ(strike(boar, 6), "2:3 ");
+    EXPECT_EQ(strike(wolf, 4), "2:3 3:2 ");                 // the boar has to wait for its next blow
+    const auto death = make<msg::stCretLifestateChange>();  // by somebody else
+    death->dwTmpId = 3;
+    death->bytecurLifeState = static_cast<u8>(eLifeState::ISDIE);
+    MsgReciveer::Instance()->OnReceiveMsg(death->GetBytes());
+    EXPECT_EQ(std::exchange(numbers, ""), "3:2 ");
+    EXPECT_EQ(strike(monster(4, {11, 9}), 15), "4:15 ");  // it dies of this one
 }
 
 TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
