@@ -27,6 +27,7 @@ struct Look {
     std::string sign = {};
     std::string atlas = "ui_mian_add";
     std::string animation = {};
+    bool isAtHit = false;      // the animation; else it stays where the template has it
     Vector3 start = {};        // of the part that moves
     bool onlyOwnHits = false;  // else it stays unseen
 };
@@ -35,7 +36,7 @@ const std::string crit = "Base Layer.Effect_Crit", beheading = "Base Layer.Effec
 const std::unordered_map<std::string, Look> looks = {
     {"VyHealthChangeHUDCtrl", {.digits = "hp_zijihui{0}", .scale = 1, .atlas = "ui_main_add"}},
     {"VyPlayerDamageHUDCtrl", {.digits = "hp_zijikou{0}", .scale = 1, .atlas = "ui_main_add"}},
-    {"VyPlayerCritDamageHUDCtrl", {.digits = "hp_zijikou{0}", .animation = crit}},
+    {"VyPlayerCritDamageHUDCtrl", {.digits = "hp_zijikou{0}", .animation = crit, .isAtHit = true}},
     {"VyPlayerFrightenDamageHUDCtrl", {.digits = "weishe_{0}", .distance = 18, .scale = 1, .autoLayout = false}},
     {"VyPlayerMabiDamageHUDCtrl",
      {.digits = "weishe_{0}", .distance = 15, .scale = 1, .autoLayout = false, .sign = "weishe_-"}},
@@ -45,7 +46,7 @@ const std::unordered_map<std::string, Look> looks = {
     {"VyMonsterDamageHUDCtr",
      {.digits = "hp_bierenkou{0}", .distance = 15, .scale = 1, .autoLayout = false, .sign = "hp_bierenkou-"}},
     {"VyMonsterCritDamageHUDCtr", {.digits = "hp_bierenkou{0}", .distance = 15, .animation = crit}},
-    {"VyMonsterBeheadingDamageHUDCtrl", {.digits = "ruyi_{0}", .animation = beheading}},
+    {"VyMonsterBeheadingDamageHUDCtrl", {.digits = "ruyi_{0}", .animation = beheading, .isAtHit = true}},
     {"VyMonsterRuyiyDamageHUDCtrl", {.digits = "ruyi_{0}", .start = {0, -20, 0}}},
     {"VyMonsterRecoverHUDCtrl",
      {.digits = "main_hpnumber_sub_{0}_1", .sign = "main_hpnumber_sub_-_1", .onlyOwnHits = true}},
@@ -68,7 +69,9 @@ const std::string usualBundle = "resourcesab/sprite/ui_mian_add.package";
 void NumberPopUp::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     VyActorStruckCtrlBase::Init(actor);
-    if (animator) animator->transform()->localPosition = {};  // at the hit, as the pop-up itself
+    const auto places = actor->TrmBindData();
+    if (animator && lookOf(*this, false).isAtHit && places && places->m_AttackTrm)
+        animator->transform()->localPosition = {};  // the pop-up itself stands there
 }
 void NumberPopUp::Reset() {
     HOT(Reset);

@@ -6,6 +6,7 @@
 #include "client/presentation/struck_kinds.hpp"
 #include "client/ui/controls/image_extend.hpp"
 #include "client/ui/controls/ugui_image.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -118,6 +119,23 @@ TEST_F(PopUpsTest, APopUpFollowsTheCurvesOfItsDirection) {
     EXPECT_EQ(ends, 1);
     EXPECT_THAT(play(EFaceDir::LeftUp), ElementsAre(71, 71, 71, 71, 71));  // only fades
     EXPECT_EQ(ends, 2);
+}
+
+TEST_F(PopUpsTest, SomeFlashesStandWhereTheBlowHit) {
+    replace<&VyActorStruckCtrlBase::Init>(Callback<void(Ref<VyActorBase>)>([](const Ref<VyActorBase>&) {}));
+    const auto plain = make<SceneObject>("plain")->add<VyNormalMonsterActor>();
+    const auto hit = make<SceneObject>("hit")->add<VyNormalMonsterActor>();
+    hit->trmBindData = hit->object()->add<VyActorTrmBindData>();
+    hit->trmBindData->m_AttackTrm = hit->transform();
+    const auto place = [&](const Ref<NumberPopUp>& popUp, const Ref<VyActorBase>& victim) {
+        popUp->animator = add<Image>(popUp->object(), "flash", {7, 0}, {10, 10})->object()->add<Animator>();
+        popUp->Init(victim);
+        return popUp->animator->transform()->localPosition.x;
+    };
+    const auto popUp = [&] { return add<Image>("popup", {0, 0}, {0, 0})->object(); };
+    EXPECT_EQ(place(popUp()->add<VyPlayerCritDamageHUDCtrl>(), hit), 0);
+    EXPECT_EQ(place(popUp()->add<VyPlayerCritDamageHUDCtrl>(), plain), 7);
+    EXPECT_EQ(place(popUp()->add<VyMonsterCritDamageHUDCtr>(), hit), 7);
 }
 
 TEST_F(PopUpsTest, APopUpThatNeverMovesGoesBackAfterAWhile) {
