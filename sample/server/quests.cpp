@@ -98,9 +98,7 @@ bool reward(World& world, Player& player, const TaskInfo& row) {
     const auto items = amounts(row.strRewards);
     const auto places = std::ranges::count_if(items, [](const auto& i) { return i.first != coins; });
     if (freeCells(player) < places) {
-        const auto tip = make<stTipMsg>();
-        tip->tipMsgBytes = toCodePage("包裹已满,请及时清理");
-        player.send(tip);
+        player.tip("包裹已满,请及时清理");
         return false;
     }
     for (const auto& [id, count] : items) {

@@ -36,23 +36,33 @@ std::vector<Ref<KeptItem>> collect(World& world, Player& from, const Trade::Side
     }
     return taken;
 }
+Ref<KeptItem> findCarried(const Player& player, i64 id) {
+    const auto item = findItem(player, id);
+    return item && item->place == static_cast<int>(emPackageType::ITEMCELLTYPE_PACKAGE) ? item : nullptr;
+}
 bool hasAll(const Player& player, const Trade::Side& side) {
     for (const auto& [id, count] : side.items) {
-        const auto own = findItem(player, id);
+        const auto own = findCarried(player, id);
         if (!own || own->count < count) return false;
     }
     return player.character->money >= side.money;
 }
+/// Only whole stacks that go leave a cell free.
+bool fits(const Player& player, const Trade::Side& gives, const Trade::Side& gets) {
+    const auto freed = std::ranges::count_if(
+        gives.items, [&](const auto& item) { return findItem(player, item.first)->count == item.second; });
+    return freeCells(player) + freed >= std::ssize(gets.items);
+}
 
 void exchange(World& world, const std::shared_ptr<Trade>& trade) {
     const PlayerRef a = world.player(trade->sides[0].player), b = world.player(trade->sides[1].player);
-    const auto fits = [&](const Player& player, const Trade::Side& gives, const Trade::Side& gets) {
-        return freeCells(player) + static_cast<int>(gives.items.size()) >= static_cast<int>(gets.items.size());
-    };
     const auto &givesA = trade->sides[0], &givesB = trade->sides[1];
-    if (!a->isNear(*b, reach) || !hasAll(*a, givesA) || !hasAll(*b, givesB) || !fits(*a, givesA, givesB) ||
-        !fits(*b, givesB, givesA))
-        return breakTrade(world, *a);
+    if (!a->isNear(*b, reach) || !hasAll(*a, givesA) || !hasAll(*b, givesB)) return breakTrade(world, *a);
+    if (const bool fitsA = fits(*a, givesA, givesB); !fitsA || !fits(*b, givesB, givesA)) {
+        breakTrade(world, *a);
+        for (const PlayerRef& player : {a, b}) player->tip((fitsA ? b : a)->name + "的行囊放不下");
+        return;
+    }
     end(world, trade);
 
     const auto fromA = collect(world, *a, givesA), fromB = collect(world, *b, givesB);
@@ -72,7 +82,8 @@ void exchange(World& world, const std::shared_ptr<Trade>& trade) {
 
 void askToTrade(World& world, Player& player, const stStartTrade& request) {
     const auto other = world.player(request.dwTargetID);
-    if (!other || other.get() == &player || !player.isNear(*other, reach) || player.trade || other->trade) return;
+    if (!other || other.get() == &player || !player.isNear(*other, reach)) return player.tip("离得太远，不能交易");
+    if (player.trade || other->trade) return player.tip(player.trade ? "你已经在交易了" : "对方正在交易");
     player.trade = other->trade = std::make_shared<Trade>();
     player.trade->sides[0].player = player.number;
     player.trade->sides[1].player = other->number;
@@ -108,10 +119,9 @@ void offer(World& world, Player& player, const stAddTradeItem& request) {
     shown->dwGold = request.dwGold;
     shown->Item = make<stItem>();
     if (request.dwGold == isItem) {
-        const auto item = findItem(player, request.Item ? request.Item->i64ItemID : 0);
+        const auto item = findCarried(player, request.Item ? request.Item->i64ItemID : 0);
         const u32 count = std::max(request.nNum, 1u);
-        if (!item || item->place != static_cast<int>(emPackageType::ITEMCELLTYPE_PACKAGE) || item->count < count)
-            return;
+        if (!item || item->count < count) return;
         side.items[item->id] = count;
         shown->Item = recordOf(*item);  // the server's own copy
         shown->nNum = count;

@@ -105,6 +105,8 @@ bool teleport(World& world, Player& player, const std::string& command) {
     return true;
 }
 
+constexpr int earshot = 20;  // cells
+
 void say(World& world, Player& player, const stCretChat& request) {
     if (request.szZeroChatMsg.starts_with("@")) return obey(world, player, fromCodePage(request.szZeroChatMsg));
     const auto words = make<stCretChat>();
@@ -114,17 +116,23 @@ void say(World& world, Player& player, const stCretChat& request) {
     words->szTargetName = request.szTargetName;
     words->dwSendTime = static_cast<u32>(theClock().wallTime());
     words->szZeroChatMsg = request.szZeroChatMsg;
-    if (static_cast<emChatType>(request.btChatType) == emChatType::CHAT_TYPE_PRIVATE) {
+    using enum emChatType;
+    const auto channel = static_cast<emChatType>(request.btChatType);
+    if (channel == CHAT_TYPE_CLAN) return player.tip("你还没有行会");
+    if (channel == CHAT_TYPE_GROUP && !player.team) return player.tip("你还没有队伍");
+    if (channel == CHAT_TYPE_PRIVATE) {
         const auto other = world.player(std::string(request.szTargetName));
-        if (!other) return;
+        if (!other) return player.tip("对方不在线");
         words->i64DestOnlyId = other->character->id;
         other->send(words);
         if (other.get() != &player) player.send(words);
         return;
     }
-    const bool isForTeam = static_cast<emChatType>(request.btChatType) == emChatType::CHAT_TYPE_GROUP;
     for (const PlayerRef& p : world.players())
-        if (!isForTeam || p.get() == &player || (p->team && p->team == player.team)) p->send(words);
+        if (channel == CHAT_TYPE_GROUP    ? p->team == player.team
+            : channel == CHAT_TYPE_SIMPLE ? p->isNear(player, earshot)
+                                          : true)
+            p->send(words);
 }
 
 }  // namespace standin

@@ -3,6 +3,7 @@
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "engine/core/code_page.hpp"
 #include "engine/core/files.hpp"
 
 namespace standin {
@@ -72,6 +73,11 @@ Ref<stMapItemEventAdd> appearance(const Drop& d) {
 
 bool Being::isNear(GridIndex place, int cells) const {
     return std::abs(cell.xIndex - place.xIndex) <= cells && std::abs(cell.yIndex - place.yIndex) <= cells;
+}
+void Player::tip(const std::string& text) const {
+    const auto message = make<stTipMsg>();
+    message->tipMsgBytes = toCodePage(text);
+    send(message);
 }
 bool Being::isNear(const Being& other, int cells) const { return map == other.map && isNear(other.cell, cells); }
 

@@ -33,6 +33,7 @@ struct Player : Being {
     template<class T> void send(const Ref<T>& record) const {
         if (link) link->send(record);
     }
+    void tip(const std::string& text) const;  // floats over the player's screen
 
     std::shared_ptr<Link> link;  // none: one of the crowd
     Ref<Character> character;

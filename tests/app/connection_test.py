@@ -117,7 +117,9 @@ def sent_on(game):
 
 def together(game):
     """Two players see each other walk, talk, form a team and trade; one program is killed in the middle of the trade."""
-    keep(game, li=character(1, "李白", [(900, 1001, 1), (901, 41, 5)]), bai=character(2, "白居易", [(902, 1201, 1)]))
+    strong = {"level": 20}  # no wolf comes between
+    keep(game, li=character(1, "李白", [(900, 1001, 1), (901, 41, 5)]) | strong,
+         bai=character(2, "白居易", [(902, 1201, 1)]) | strong)
     game.serve()
     seen = """
         local function other()
@@ -163,9 +165,8 @@ def together(game):
         tap("Message") write("就我们俩？") tap("Send")
         said("好") tap("BtnClose")
         assert(#ChatLogManger.Instance:GetTargetQueue(CRC32.GetCRC32("李白白居易")) == 2)
-        choose("邀请组队")
-        waitFor(function() return user.m_nGroupID ~= 0 and user.m_btGroupMaster end)
-        choose("邀请组队")
+        choose("交易") choose("邀请组队")
+        requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "你先看看", "", "", 0)
         said("多谢")
         tap("Member1") tap("转让队长")
         waitFor(function() return not user.m_btGroupMaster end)
@@ -185,7 +186,8 @@ def together(game):
         hold(600, 180) wait(1) letGo()
         said("就我们俩？")
         requests.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, "好", NAME, "", 0)
-        tap("加入")
+        said("你先看看") -- neither question has taken the other's place
+        tap("同意") waitFor("Lock") tap("BtnClose") tap("加入")
         waitFor(function() return user.m_nGroupID ~= 0 and not user.m_btGroupMaster end)
         requests.SendChatCmd(emChatType.CHAT_TYPE_GROUP, "多谢", "", "", 0)
         waitFor(function() return user.m_btGroupMaster end)

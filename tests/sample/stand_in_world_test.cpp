@@ -192,6 +192,18 @@ TEST_F(StandInWorldTest, ATradeIsWholeOrNotAtAll) {
     EXPECT_EQ(has(*li, 1001), 1u);
     EXPECT_EQ(has(*bai, 1001), 0u);
 
+    // Giving a part of a stack leaves no cell free.
+    while (standin::freeCells(player(*bai))) ASSERT_TRUE(standin::give(world, player(*bai), 1002, 1));
+    begin();
+    offerItem(*li, sword, 1);
+    offerItem(*bai, player(*bai).character->items[0]->id, 1);
+    lock(*li), lock(*bai);
+    li->send(make<stCommitTrade>());
+    bai->send(make<stCommitTrade>());
+    EXPECT_TRUE(next<stBreakTrade>(*bai));
+    EXPECT_EQ(has(*li, 1001), 1u);
+    EXPECT_EQ(has(*bai, 41), 3u);
+
     begin();
     offerItem(*li, sword, 1);
     lock(*li), lock(*bai);

@@ -1,4 +1,4 @@
--- Opens when another player is tapped: what can be done together. A tap beside it closes it.
+-- Opens when another player is tapped, or a member of the team: what can be done together. A tap beside it closes it.
 require 'WorldPanel'
 require 'DialogChatSystem'
 DialogPlayerMenu = WorldPanel.class()
@@ -12,8 +12,11 @@ local choices = {
         DialogChatSystem.partner = who.strName
         ShejiaoSendMsgCommon.SendMesForPrivate(who.strName)
     end,
-    Trade = function(who) ClientQuestCmdGlobal.TradeRequestEnDecoder(VyPlayerActor.Instance.actorData.tempID, who.tempID) end,
-    Invite = function(who) ShejiaoSendMsgCommon.InviteJoinTeam(who.strName) end,
+    Trade = function(who)
+        ClientQuestCmdGlobal.TradeRequestEnDecoder(VyPlayerActor.Instance.actorData.tempID, who.tempID)
+        tell('交易请求')()
+    end,
+    Invite = function(who) Teams.invite(who.strName, tell('组队邀请')) end,
     Join = function(who)
         local own = UserInfo.Instance
         ShejiaoSendMsgCommon.ApplyJoinTeam(who.strName, own.job, own.m_nLevel)
@@ -24,17 +27,26 @@ local choices = {
     Guild = function(who) ShejiaoSendMsgCommon.InviteJoinGuild(who.strName, tell('行会邀请')) end,
     Equipment = function(who) ShejiaoSendMsgCommon.LookEquip(who.strName, tell('查看装备')) end,
 }
+-- What the leader can do with a member instead.
+local forMembers = {
+    Invite = {'转让队长', function(who) ShejiaoSendMsgCommon.MoveTeamMaster(who.strName) end},
+    Join = {'请离队伍', function(who) ShejiaoSendMsgCommon.DeletePlayerFromTeam(Teams.memberCalled(who.strName).i64OnlyId) end},
+}
 
 Messenger.Instance:AddEventListenerForLua(MessageEventType.ClickActorEventForLua, function(actor)
     if not actor or actor.actorType ~= emMapObjType.CRET_NETWORKPLAYER then return end
-    dialogs:RemoveDialog('DialogPlayerMenu')
-    DialogPlayerMenu.who = actor.actorData
-    dialogs:GetDialog('DialogPlayerMenu', function(menu) menu:ShowDlg(true, true) end, '')
+    DialogPlayerMenu.open(actor.actorData.strName, actor.actorData.tempID)
 end)
 
+function DialogPlayerMenu.open(name, number)
+    dialogs:RemoveDialog('DialogPlayerMenu')
+    DialogPlayerMenu.who = {strName = name, tempID = number}
+    dialogs:GetDialog('DialogPlayerMenu', function(menu) menu:ShowDlg(true, true) end, '')
+end
+
 function DialogPlayerMenu:init()
-    local chosen = DialogPlayerMenu.who or {strName = ''}
-    local who = {strName = chosen.strName, tempID = chosen.tempID} -- the actor may go
+    local who = DialogPlayerMenu.who or {strName = '', tempID = 0}
+    local isMember = Teams.memberCalled(who.strName) ~= nil
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
     self.dialog.onChangeMap = self.dialog.onChangeScene
@@ -42,6 +54,10 @@ function DialogPlayerMenu:init()
     self:control('Who').Text = who.strName
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     for name, choose in pairs(choices) do
+        if isMember and forMembers[name] then
+            self:control(name).Name, choose = table.unpack(forMembers[name])
+            self:control(name).object:setActive(Teams.leader == UserInfo.Instance.m_dwUserOnlyId)
+        end
         self:control(name):AddOnClickListener(function()
             self:close()
             choose(who)

@@ -1,10 +1,9 @@
--- The own team beside the world, as long as there is one. A tap on a member asks what to do: the leader about others,
--- everybody about leaving.
+-- The own team beside the world, as long as there is one. A tap on a member opens the menu of other
+-- players, on oneself asks about leaving.
 require 'WorldPanel'
 DialogTeam = WorldPanel.class()
 
 local rows = 5
-local requests = ClientQuestCmdGlobal
 
 function DialogTeam:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
@@ -39,11 +38,7 @@ function DialogTeam:show()
 end
 
 function DialogTeam:ask(member)
-    local own, id, name = UserInfo.Instance.m_dwUserOnlyId, member.i64OnlyId, member.szName
-    if id == own then
-        MsgDlg.Show('要离开队伍吗？', function() requests.stLeaveTeam(own) end, nil, '离开')
-    elseif Teams.leader == own then
-        MsgDlg.Show('队员 ' .. name, function() requests.stChangeMaster(name) end, function() requests.stKickTeam(id) end,
-                    '转让队长', '请离队伍')
-    end
+    local own = UserInfo.Instance.m_dwUserOnlyId
+    if member.i64OnlyId ~= own then return DialogPlayerMenu.open(member.szName, Teams.numberOf(member)) end
+    MsgDlg.Show('要离开队伍吗？', function() ClientQuestCmdGlobal.stLeaveTeam(own) end, nil, '离开')
 end

@@ -1,5 +1,6 @@
 -- Two players exchange things. Each puts in what it gives, locks it, then both agree.
 require 'WorldPanel'
+require 'DialogQuestion'
 DialogTrade = WorldPanel.class()
 
 local listeners, requests, dialogs = LuaBridgeCtrl.listeners, ClientQuestCmdGlobal, VyUGUI.VyUGUIHelper.Instance
@@ -15,20 +16,24 @@ local function sideOf(number) return trade and trade[number == UserInfo.Instance
 
 -- ---- What the server says ----
 
+local asked -- the text of the other's question
 listeners[stStartTrade.__value] = function(question)
-    MsgDlg.Show(nameOf(question.dwMeID) .. '想和你交易', function() requests.TradeResponseEncoder(true) end,
-                function() requests.TradeResponseEncoder(false) end, '同意', '拒绝')
+    asked = nameOf(question.dwMeID) .. '想和你交易'
+    DialogQuestion.ask(asked, '同意', '拒绝', function(yes) requests.TradeResponseEncoder(yes) end)
 end
 listeners[stAnswerTrade.__value] = function(answer) if answer.boAgree == 0 then tip('对方不想交易') end end
 listeners[stBeginTrade.__value] = function(begin)
     local other = begin.dwAskerID == UserInfo.Instance.m_uTempID and begin.dwAnswerID or begin.dwAskerID
     trade = {Own = {items = {}, money = 0}, Other = {items = {}, money = 0, name = nameOf(other)}}
-    dialogs:GetDialog('DialogTrade', function(dialog) dialog:ShowDlg(true, true) end, '')
+    dialogs:GetDialog('DialogTrade', function(dialog)
+        if trade then dialog:ShowDlg(true, true) else dialogs:RemoveDialog('DialogTrade') end -- it may be over already
+    end, '')
 end
 
 local function finish(text)
     trade = nil
     dialogs:RemoveDialog('DialogTrade')
+    DialogQuestion.withdraw(asked)
     tip(text)
 end
 listeners[stFinishTrade.__value] = function() finish('交易完成') end
@@ -66,16 +71,20 @@ function DialogTrade:init()
     self.boxes = {}
     for i = 0, cells - 1 do self:prepare('Cell' .. i, function() self:give(i) end) end
     for i = 0, gives - 1 do
-        self:prepare('Other' .. i, function() end)
+        self:prepare('Other' .. i, function() self:explain(self.boxes['Other' .. i]) end)
         self:prepare('Own' .. i, function()
             local item = trade.Own.items[i + 1]
             if item then requests.RemoveTradeItem(item.id) end
         end)
     end
     self:control('Offer'):AddOnClickListener(function()
-        requests.AddTradeGold(math.tointeger(tonumber(self:control('OwnMoney').Text)) or 0, 0)
+        local wanted = math.tointeger(tonumber(self:control('OwnMoney').Text)) or 0
+        requests.AddTradeGold(math.max(0, math.min(wanted, VyBaseData.GetData(VySimpFeatureData).playerBaseInfo.dwGold)), 0)
     end)
-    self:control('Lock'):AddOnClickListener(function() requests.LockTrade(not trade.Own.isLocked) end)
+    self:control('Lock'):AddOnClickListener(function() 
+        self.money = nil
+        requests.LockTrade(not trade.Own.isLocked)
+    end)
     self:control('Agree'):AddOnClickListener(function() requests.CommitTrade() end)
     self:control('BtnClose'):AddOnClickListener(function() self:cancel() end)
     if not trade then return end -- over before the dialog came
@@ -101,7 +110,16 @@ end
 
 function DialogTrade:give(index)
     local item = PackageController.Instance:GetAllPackageItemList()[index]
-    if item and #trade.Own.items < gives then requests.AddTradeItem(item) end
+    if item and not self:isOffered(item) and #trade.Own.items < gives then requests.AddTradeItem(item) end
+end
+
+function DialogTrade:isOffered(item)
+    for _, own in ipairs(trade.Own.items) do if own.id == item.m_Item.i64ItemID then return true end end
+end
+
+function DialogTrade:explain(box)
+    local row = box and box.m_ItemBase
+    if row then ItemExpalinManager.Instance:ShowItemExplain(row.m_strItemName .. '\n' .. row.m_strItemDis:gsub('\\n', '\n')) end
 end
 
 local function fill(box, row, count)
@@ -120,10 +138,15 @@ function DialogTrade:show()
     local carried = PackageController.Instance:GetAllPackageItemList()
     for i = 0, cells - 1 do
         local item = i < #carried and carried[i]
+        if item and self:isOffered(item) then item = nil end
         fill(self.boxes['Cell' .. i], item and item.m_Item.dwBaseID, item and item.m_Item.dwCount)
     end
     self:control('OtherName').Text = trade.Other.name .. '给出'
     self:control('OtherMoney').Text = '铜钱 ' .. trade.Other.money
+    if trade.Own.money ~= self.money then -- what the other sees
+        self.money = trade.Own.money
+        self:control('OwnMoney').Text = self.money > 0 and self.money or ''
+    end
     self:control('Lock').Name = trade.Own.isLocked and '解锁' or '锁定'
     local areLocked = trade.Own.isLocked and trade.Other.isLocked
     self:control('Agree').object:setActive(areLocked)

@@ -1,0 +1,63 @@
+-- What other players ask. The world stays in use meanwhile, and the game's own questions are left alone: who doesn't answer
+-- in time says no.
+require 'WorldPanel'
+DialogQuestion = WorldPanel.class()
+
+local dialogs = VyUGUI.VyUGUIHelper.Instance
+local seconds, most, pause = 20, 5, 0.7
+local waiting = {} -- the first one is seen
+
+local function showNext()
+    if waiting[1] then dialogs:GetDialog('DialogQuestion', function(dialog) dialog:ShowDlg(true, true) end, '') end
+end
+
+-- Calls answer(whether it is a yes) once. Who asks the same again has one question.
+function DialogQuestion.ask(text, yes, no, answer)
+    for _, question in ipairs(waiting) do
+        if question.text == text then question.answer = answer return end
+    end
+    if #waiting == most then return answer(false) end
+    table.insert(waiting, {text = text, yes = yes, no = no, answer = answer})
+    showNext()
+end
+
+-- It needs no answer any more. The next one comes a moment later, or a second tap would answer it.
+function DialogQuestion.withdraw(text)
+    for i, question in ipairs(waiting) do
+        if question.text == text then
+            table.remove(waiting, i)
+            if i > 1 then return end
+            dialogs:RemoveDialog('DialogQuestion')
+            return VyUGUITools.Instance:WaitForSeconds(pause, showNext)
+        end
+    end
+end
+
+function DialogQuestion:init()
+    self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
+    self.dialog.onChangeScene = function()
+        waiting = {}
+        dialogs:RemoveDialog('DialogQuestion')
+    end
+    local question, left = waiting[1] or {text = '', yes = '', no = ''}, seconds
+    local function answer(yes)
+        if question ~= waiting[1] then return end
+        DialogQuestion.withdraw(question.text)
+        question.answer(yes)
+    end
+    self:control('Asked').Text = question.text
+    self:control('Yes').Name = question.yes
+    self:control('Yes'):AddOnClickListener(function() answer(true) end)
+    self:control('No'):AddOnClickListener(function() answer(false) end)
+    self.dialog.object:startRoutine(function()
+        if left == 0 then answer(false) end
+        if question ~= waiting[1] then -- just now, or withdrawn before it was seen
+            dialogs:RemoveDialog('DialogQuestion')
+            return Wait.done()
+        end
+        self:control('No').Name = question.no .. ' ' .. left
+        self.dialog.transform:setSiblingIndex(1000) -- also over dialogs that came later
+        left = left - 1
+        return Wait.seconds(1)
+    end)
+end
