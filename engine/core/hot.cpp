@@ -23,7 +23,8 @@ public:
         return found == all.rend() ? nullptr : &*found;
     }
     void call(Call& call) override {
-        for (const Class* c = &call.args[0].object()->classOf(); c != method->owner; c = c->base)
+        const Object* const self = call.args[0].object();  // static methods have none
+        for (const Class* c = self ? &self->classOf() : method->owner; c != method->owner; c = c->base)
             if (const Patch* patch = find(c)) return Ref(patch->call)->call(call);
         if (const Patch* patch = find(nullptr)) return Ref(patch->call)->call(call);
         const PassPatch pass(method->hot);

@@ -259,12 +259,15 @@ TEST_F(ScriptTest, AnInheritedMethodIsPatchedForOneClass) {
 TEST_F(ScriptTest, ClosingOneEnvironmentLeavesThePatchesOfOthers) {
     const auto item = make<Item>("pen", 1);
     const auto others = make<ScriptEnvironment>();
-    run("patch(Item, 'label', function() return 'mine' end)");
-    others->run("patch(Item, 'label', function() return 'theirs' end) patch(Item, 'price', function() return 5 end)",
-                "test.lua");
+    const std::string patches = "patch(Item, 'label', function() return NAME end)"
+                                "patch(Item, 'best', function() return Item(NAME, 0) end)";
+    run("NAME = 'mine' " + patches);
+    others->run("NAME = 'theirs' " + patches + "patch(Item, 'price', function() return 5 end)", "test.lua");
     EXPECT_EQ(item->label(), "theirs");
+    EXPECT_EQ(Item::best({})->name, "theirs");
     others->close();
     EXPECT_EQ(item->label(), "mine");
+    EXPECT_EQ(Item::best({})->name, "mine");
     EXPECT_EQ(item->price(), 10);
 }
 
