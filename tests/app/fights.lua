@@ -2,6 +2,9 @@
 -- leave more objects behind.
 enterGame()
 waitFor(function() return VyPlayerActor.Instance end, 120)
+local settings = VyBaseData.GetData(VyPlayerSettingData)
+waitFor(function() return settings.m_bReceived end)
+settings.nProtect1Value = 0 -- with potions it wouldn't die
 local fights, user = VyAutoBattleManager.Instance, UserInfo.Instance
 local deaths, wasDead = 0, false
 
