@@ -4,7 +4,6 @@ DialogMainLineTaskNpc.__index = DialogMainLineTaskNpc
 setmetatable(DialogMainLineTaskNpc, {__call = function(class) return setmetatable({}, class) end})
 
 local entries, patience = 5, 8
-local money = 20000
 
 function DialogMainLineTaskNpc:OnCreate(dialog)
     self.dialog = dialog
@@ -32,7 +31,7 @@ local function gains(quest)
     local words = {}
     for _, reward in pairs(quest.m_LstReward) do
         local item = GameDBConfig.Instance:GetItemBase(reward.id)
-        local name = reward.id == money and '金币' or item and item.m_strItemName -- it may be newer than the tables
+        local name = reward.id == Quests.money and '金币' or item and item.m_strItemName -- it may be newer than the tables
         if name then words[#words + 1] = name .. '×' .. reward.count end
     end
     return table.concat(words, ' ')
@@ -66,10 +65,11 @@ function DialogMainLineTaskNpc:show(visit)
     for i = 1, entries do self:control('Entry' .. i).object:setActive(false) end
     for _, quest in pairs(visit.m_NpcTaskList) do
         local isDone = quest.m_emTaskState == emTaskState.QUESTCOMPLETED
-        if number == 0 then says = talk(quest, isDone) end
+        local isHeld = isDone and not Quests.hasRoomFor(quest.m_LstReward)
+        if number == 0 then says = isHeld and '这些东西你的行囊放不下，腾出地方再来拿吧。' or talk(quest, isDone) end
         add((isDone and '完成：' or '接受：') .. quest.m_QuestName, gains(quest),
             function() ClientQuestCmdGlobal.stQuestSubmit(quest) end)
-        if quest == visit.mainNpcTask and number <= entries then self:countDown(number, patience) end
+        if quest == visit.mainNpcTask and not isHeld and number <= entries then self:countDown(number, patience) end
     end
     for _, button in pairs(visit.funcList) do
         add(button.btnName, '', function() ClientQuestCmdScript.Instance:SendQuestClientData(button.strFunc) end)

@@ -7,7 +7,9 @@ local hints = {STR_MAINTASKGUIDE = '点这里继续任务', STR_AUTOBATTLEGUIDE 
 
 function DialogZuoZhuxian:init()
     self:observe(VyDataType.emTask, function() self:show() end)
-    for event, words in pairs(hints) do self:told(event, function() self:hint(words) end) end
+    for event, words in pairs(hints) do
+        self:told(event, function() self:hint(Quests.isHeldByBag() and '行囊满了，先腾出地方' or words) end)
+    end
     self:told('STR_CLOSETASKBATTLEGUIDE', function() self:hint('') end)
     self:show()
     VyTaskMain.Instance.Data:RequestAcceptableTask()

@@ -1,5 +1,29 @@
 -- What NPCs say, and the quests' place on the world's screen.
-LuaBridgeCtrl.listeners.NPCClickReturn = function(dialog) VyTaskMain.Instance.StateHander.DialogState:StartNormalDialog(dialog) end
+-- They answer in turn, some never. Whom the player asked before a quest was chosen, begun or over
+-- answers too late: he is led on already, and a menu would hold him up.
+local asked, patience = {}, 10
+local function ledOn() for _, question in ipairs(asked) do question.isLate = true end end
+LuaBridgeCtrl.listeners.NPCClickReturn = function(dialog)
+    while asked[1] and asked[1].time < CommonFunc.TimeStamp() - patience do table.remove(asked, 1) end
+    local question = table.remove(asked, 1)
+    if question and question.isLate then return end
+    VyTaskMain.Instance.StateHander.DialogState:StartNormalDialog(dialog)
+end
+
+local visit, choose
+visit = patch(ClientQuestCmdGlobal, 'stToNpcVisit', function(...)
+    table.insert(asked, {time = CommonFunc.TimeStamp()})
+    visit(...)
+end)
+choose = patch(ClientQuestCmdGlobal, 'stQuestSubmit', function(...)
+    ledOn()
+    choose(...)
+end)
+local observer = VyLuaObserver()
+observer.onDataChange = function(_, code)
+    if code == DataTask.EChangeType.CreateNewTask or code == DataTask.EChangeType.FinishTask then ledOn() end
+end
+VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emTask, observer)
 
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
     local dialogs = VyUGUI.VyUGUIHelper.Instance
@@ -20,6 +44,22 @@ refresh = patch(TaskDataHander, 'RefreshAcceptTask', function(self, quests)
     refresh(self, quests)
     VyDataSubjectManager.Instance:Notify(VyBaseData.GetData(DataTask), DataTask.EChangeType.UpdateTask, nil)
 end)
+
+-- Whether what a quest brings finds a place in the bag. Until it does, nobody is led to hand it in: it would be refused.
+Quests = {money = 20000}
+function Quests.hasRoomFor(rewards)
+    local left = PackageController.Instance:GetBagPackageSurplusCount()
+    for _, reward in pairs(rewards) do
+        if reward.id ~= Quests.money then left = left - 1 end
+    end
+    return left >= 0
+end
+function Quests.isHeldByBag()
+    local quest = VyTaskMain.Instance.Data:GetTask(emTaskType.SYSTEM)
+    return quest and quest.nState == emTaskState.QUESTCOMPLETED and not Quests.hasRoomFor(quest.lstRewards)
+end
+local stopped
+stopped = patch(VyAutoTaskManager, 'stopAutoTask', function(self) return stopped(self) or Quests.isHeldByBag() end)
 
 -- Who stands still is led on.
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function() VyAutoTaskManager.Instance:Init() end)
