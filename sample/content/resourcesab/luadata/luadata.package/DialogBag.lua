@@ -29,6 +29,7 @@ function DialogBag:init()
     LuaBridgeCtrl.listeners.GuideInLua = function() -- who follows the hand shall go on with the quest
         if self.chosen then self:use() end
         self:close()
+        VyAutoTaskManager.Instance:AutoTask()
     end
     self:observe(VyDataType.emPackageData, function() self:refresh() end)
     self:observe(VyDataType.emSimpFeatureData, function(code)
