@@ -63,10 +63,10 @@ void runFrames(standin::StandIn& server, Trial& trial) {
 }  // namespace
 
 int main(int count, char** words) {
-    if (count != 5) {
+    if (count < 5) {
         std::fprintf(
             stderr,
-            "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua\n"
+            "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [--size WxH]\n"
             "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has census(), a\n"
             "text with a line for each class and its number of objects, and shown(), the same for what is drawn.\n");
         return 2;
@@ -78,14 +78,15 @@ int main(int count, char** words) {
         addClientClasses();
         nameLayers();
         setenv("SDL_AUDIODRIVER", "dummy", 0);
-        theWindow().open("fast", 1280, 720, true);
+        const Options options = Options::parse(count - 4, words + 4);
+        theWindow().open("fast", options.width, options.height, true);
         theFrame().drawing.clear();  // only when a picture is asked for
         Loom::Initialize();
         theClock().setByHand(1000, theClock().wallTime());
         {
             const auto server = standin::openSample(folder + "/network", words[1], folder + "/players.json",
                                                     static_cast<std::uint16_t>(std::stoi(words[3])));
-            startGame({});
+            startGame(options);
             Trial trial(words[4]);
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
