@@ -349,7 +349,13 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
             hit(*victim, {.by = by, .skill = charm, .strength = strength, .isCritical = isCritical, .isLate = true});
         });
     hit(*victim, {.by = player.number, .skill = shown, .strength = strength, .isCritical = isCritical});
-    if (skill != poison) return;
+    if (skill != poison || !victim->isAlive()) return;
+    const auto change = [this, victim](int by) {
+        victim->poisons += by;
+        if (victim->isAlive()) world_.showChange(*victim);
+    };
+    change(1);
+    later(10, [change] { change(-1); });
     for (int tick = 1; tick <= 5; ++tick)
         later(2 * tick, [this, victim, by = player.number] {
             hit(*victim, {.by = by, .skill = poison, .strength = 5, .isTick = true});

@@ -23,6 +23,8 @@ Ref<stCretLocation> locationOf(const Being& b) {
     return location;
 }
 
+constexpr u32 poisonBit = 0x1;
+
 Ref<stMapCreateCret> appearance(const Being& b, const World& world) {
     const auto record = make<stMapCreateCret>();
     record->location = locationOf(b);
@@ -45,6 +47,7 @@ Ref<stMapCreateCret> appearance(const Being& b, const World& world) {
     record->feature->crettypeid = b.row;
     record->feature->namecolorstate = b.kind == emMapObjType::CRET_NPC ? 0xffd978 : 0xffffff;
     record->feature->nLevel = b.level;
+    record->feature->n_bo_AllFeature = b.poisons ? poisonBit : 0;
     record->feature->siFeature = make<stSimpleFeature>();
     if (const auto monster = Tables::find(world.tables.monsters, b.row);
         monster && b.kind == emMapObjType::CRET_MONSTER) {
@@ -242,6 +245,13 @@ void World::save() {
     if (std::exchange(isChanged_, false)) store_->save();
 }
 
+void World::showChange(const Being& being) const {
+    const auto looks = make<stCretChangeFeature>();
+    looks->dwTmpId = being.number;
+    looks->crettype = static_cast<u8>(being.kind);
+    looks->feature = appearance(being, *this)->feature;
+    tell(being.map, looks);
+}
 void World::tell(u32 map, const Ref<Record>& record, const Player* except) const {
     for (const PlayerRef& p : players_)
         if (p->map == map && p->isReady && p.get() != except) p->send(record);

@@ -25,6 +25,7 @@ struct Being {
     int level = 1;
     int hp = 1, maxHp = 1, mp = 0, maxMp = 0;
     bool isShielded = false;
+    int poisons = 0;  // at work in it
 };
 
 struct Team;
@@ -89,6 +90,8 @@ public:
 
     /// To all that see this map.
     void tell(u32 map, const Ref<Record>& record, const Player* except = nullptr) const;
+    /// What it looks like now.
+    void showChange(const Being& being) const;
     void changed() { isChanged_ = true; }
     /// All changes of a message together: never half of a trade.
     void save();
