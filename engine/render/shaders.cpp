@@ -63,6 +63,12 @@ void main() {
     pixel = vec4(vec3(gray(c)), c.a);
 })"},
     {"tinted", std::string(tints) + "void main() { pixel = tinted(texture(_MainTex, at)) * color; }"},
+    // Shines over what is behind it; the less one sees through it, the whiter it is.
+    {"light", R"(
+void main() {
+    vec4 c = texture(_MainTex, at);
+    pixel = vec4(c.rgb * mix(color.rgb, vec3(color.a), c.a * c.a * c.a), 0.75 * c.a * color.a);
+})"},
     // Three sprites as one, R on top: see LayeredRenderer.
     {"layered", std::string(tints) + "uniform float _Size;" + layer('R') + layer('G') + layer('B') + R"(
 void main() {

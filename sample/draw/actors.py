@@ -135,7 +135,7 @@ def picture(which):
     sheet, look, pose, side, frame = which
     size = BEASTS[look][3] if sheet == "beasts" else 1
     model = turned(MODELS[sheet][look](look, pose, frame), SIDES[side] + 180)
-    return render(model, 2 * FOOT[sheet][0], 160, 60 * size, FOOT[sheet])
+    return render(model, 2 * FOOT[sheet][0], 160, 60 * size, FOOT[sheet], 0.45 if sheet == "beasts" else 0)
 
 
 def sprites(sheet):
@@ -149,7 +149,7 @@ def sprites(sheet):
 def companion(which):
     """A little fox that goes with players."""
     pose, degrees, frame = which
-    return render(turned(beast("fox", pose, frame), degrees + 180), 112, 80, 34, (56, 30))
+    return render(turned(beast("fox", pose, frame), degrees + 180), 112, 80, 34, (56, 30), 0.45)
 
 
 def companions(pool):
@@ -318,8 +318,8 @@ def player(name):
 def monster_body(name):
     size = BEASTS[name][3]
     binds, spots = places(0.62 * size)
-    return thing(name, {"class": "SpriteRenderer", "sortingLayer": "Actor"}, *drawn_by("SpriteRenderer", "VySpriteMatCtrl"), binds,
-                 animator("beast_moves", "beasts"), children=spots)
+    picture = {"class": "SpriteRenderer", "sortingLayer": "Actor", "material": {"class": "Material", "shader": "tinted"}}
+    return thing(name, picture, *drawn_by("SpriteRenderer", "VySpriteMatCtrl"), binds, animator("beast_moves", "beasts"), children=spots)
 
 
 def npc_body(name, figure):

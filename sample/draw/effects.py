@@ -18,11 +18,11 @@ def sweep(x, y, t, turn=0):
     """A blade's trace around whoever strikes, towards the right, or turned from there."""
     y = y / 0.72
     angle = (np.degrees(np.arctan2(y, x)) - turn + 180) % 360 - 180
-    behind = angle - (85 - 190 * t)  # degrees behind the blade's tip
-    trace = np.where((behind > 0) & (behind < 130), 1 - behind / 130, 0) * np.clip(behind / 16, 0, 1) * (1 - t * 0.5)
-    trace = trace * np.clip((100 - angle) / 45, 0, 1)  # where it begins
-    away = (np.hypot(x, y) - 66) / (7 + 19 * trace)
-    return trace * 2.2 * np.exp(-away * away * np.where(away > 0, 6, 1))
+    tip = 80 - 165 * t ** 0.8
+    behind = np.clip((angle - tip) / (80 + 80 * t), 0, 1)  # from the blade's tip to where its trace ends
+    trace = (1 - behind) ** 1.3 * np.clip((angle - tip) / 7, 0, 1) * np.clip((100 - angle) / 30, 0, 1) * np.cos(t * np.pi / 2) ** 0.7
+    away = 72 - np.hypot(x, y)  # from the sharp outer edge inwards
+    return 1.4 * trace * np.where(away > 0, 1.5 * np.exp(-away / (3 + 17 * trace)) + 0.9 * np.exp(-away / 4), 2.4 * np.exp(-(away / 2.5) ** 2))
 
 
 def bolt(x, y, t):
@@ -37,35 +37,38 @@ def bolt(x, y, t):
     return heat * (1 - t) ** 0.4 * np.clip((250 - y) / 60, 0, 1)
 
 
-def rising(x, y, t, number, width, height, size, seed=5):
-    """Sparks that rise and shrink, without an end."""
-    rng = np.random.default_rng(seed)
+def rising(x, y, t, number, width, height, size, stretch=1.4):
+    """Sparks, or tongues of fire, that rise and shrink without an end."""
+    places = np.random.default_rng(4).permutation(number) / (number - 1) * 2 - 1
     heat = 0 * x
-    for i in range(number):
+    for i, place in enumerate(places):
         way = (t + i / number) % 1
-        place = rng.uniform(-1, 1) * width
-        heat = heat + spot(x - place * (1 - way * 0.6), (y - way * height) * 0.75, size * (1.1 - way)) * (1 - way)
+        heat = heat + spot(x - place * width * (1 - way * 0.4), (y - way * height) / stretch, size * (1.15 - way)) * min(way * 8, 1) * (1 - way) ** 0.5
     return heat
 
 
 def fire(x, y, t):
-    waving = 5 * np.sin(y / 13 - 2 * np.pi * t)
-    return (rising(x + waving, y / 1.6, t, 40, 40, 52, 8.5) * 0.85 + spot(x, y / 0.4, 34) * 0.45) * np.clip(1.15 - y / 100, 0, 1) * np.clip((y + 20) / 15, 0, 1)
+    waving = x + (3 + y / 25) * np.sin(y / 11 - 2 * np.pi * t)
+    return rising(waving, y - 4, t, 24, 40, 78, 10, 1.9) * 0.5 + spot(x, y / 0.35, 42) * 0.5
 
 
 def aura(x, y, t):
-    return rising(x, y / 1.5, t, 64, 42, 72, 7.5, 8) * 0.55
+    """Light that streams upwards around a body."""
+    streams = 0.55 + 0.45 * np.sin(x / 4.3 + 1.5 * np.sin(y / 23 - 2 * np.pi * t)) * np.sin(x / 7.1 + 2)
+    column = np.exp(-((np.abs(x) - 27) / 13) ** 2) * np.clip((y + 10) / 18, 0, 1) * np.clip(1 - y / 105, 0, 1) ** 1.2
+    ring = np.exp(-((np.hypot(x, y / 0.5) - 36) / 5) ** 2)
+    return streams * column * 0.75 + ring * 0.55 + rising(x, y, t, 11, 38, 105, 3.6) * 1.3
 
 
 def sparks(x, y, t):
-    return rising(x, y, t, 16, 34, 120, 5, 9) * 1.6 * np.sin(np.pi * t) ** 0.4
+    return (rising(x, y, t, 22, 36, 118, 4) * 1.7 + 0.35 * spot(x, (y - 45) / 1.5, 32)) * np.sin(np.pi * t) ** 0.5
 
 
 def circle(x, y, t):
     """A ring of light at the feet that opens and lets sparks go."""
     radius = 18 + 34 * t ** 0.6
     ring = np.exp(-((np.hypot(x, y / 0.5) - radius) / 5) ** 2) + 0.5 * np.exp(-((np.hypot(x, y / 0.5) - radius * 0.6) / 3) ** 2)
-    return (ring + rising(x, y, t, 12, 40, 90, 5) * 1.2) * (1 - t) ** 0.7
+    return (ring * 1.2 + rising(x, y, t, 14, 44, 90, 3.6) * 1.4) * (1 - t) ** 0.7
 
 
 def bubble(x, y, t):
@@ -79,24 +82,29 @@ def bubble(x, y, t):
 def burst(x, y, t):
     angle, far = np.arctan2(y, x), np.hypot(x, y)
     rays = 0.45 + 0.55 * np.cos(angle * 7 + np.sin(angle * 3) * 2) ** 4
-    return (1.4 * spot(x, y, 22 * (1 - t) + 4) + rays * np.exp(-((far - 62 * t ** 0.5) / 13) ** 2)) * (1 - t) ** 0.6
+    return (1.5 * spot(x, y, 20 * (1 - t) + 4) + 0.9 * rays * np.exp(-((far - 62 * t ** 0.5) / 11) ** 2)) * (1 - t) ** 0.6
 
 
 def cloud(x, y, t):
+    """Puffs that swell, with bubbles in them."""
     rng = np.random.default_rng(2)
     heat = 0 * x
-    for _ in range(16):
-        a, far, size = rng.uniform(0, 7), rng.uniform(8, 38), rng.uniform(9, 15)
-        heat = heat + spot(x - np.cos(a + t) * far * (0.6 + t), y - 22 - np.sin(a + t) * far * 0.55 - 18 * t, size) * 0.3
-    return np.minimum(heat, 0.8) * np.sin(np.pi * t) ** 0.5
+    for i in range(22):
+        a, far, size = i * 2.4, 40 * (i / 22) ** 0.5, rng.uniform(9, 15) * (0.7 + 0.5 * t)
+        away = np.hypot(x - np.cos(a + t) * far * (0.6 + 0.6 * t), y - 26 - np.sin(a + t) * far * 0.6 - 22 * t) / size
+        heat = np.maximum(heat, np.clip(1.25 - away, 0, 1) ** 0.7 * (0.45 + 0.35 * (i % 3 == 0)))
+        heat = heat + 0.5 * np.exp(-((away - 0.4) / 0.08) ** 2) * (i % 4 == 0)
+    return heat * np.sin(np.pi * t) ** 0.5
 
 
 def ice(x, y, t):
-    """Splinters that stand around the feet."""
-    heat = spot(x, y / 0.4, 44) * 0.4
-    for i, (place, tall) in enumerate(((-42, 46), (-26, 84), (-6, 60), (14, 96), (30, 66), (45, 40))):
-        inside = np.clip(1 - y / tall, 0, 1) * 13 - np.abs(x - place - y * place * 0.003)
-        heat = heat + np.clip(inside / 3, 0, 1) * (y > -4) * (0.5 + 0.4 * (x > place) + 0.08 * np.sin(2 * np.pi * (t + i / 6)))
+    """Splinters that stand around the feet, the nearest in front."""
+    heat = spot(x, y / 0.45, 46) * 0.5
+    for i, (place, foot, tall) in enumerate(((-14, 13, 52), (18, 12, 64), (-40, 4, 44), (42, 3, 52), (-28, -8, 70), (30, -9, 58), (-6, -14, 40), (12, -13, 30))):
+        side, up = x - place - (y - foot) * place * 0.005, y - foot
+        inside = np.clip(1 - up / tall, 0, 1) * 10 - np.abs(side)
+        splinter = np.clip(inside / 2, 0, 1) * np.clip((up + 5 - side * side * 0.04) / 2, 0, 1)
+        heat = heat * (1 - splinter) + splinter * (0.5 + 0.42 * (side > 1) + 0.3 * np.exp(-(side / 1.2) ** 2) + 0.1 * np.sin(2 * np.pi * (t + i / 6)))
     return heat
 
 
@@ -110,7 +118,7 @@ def charm(x, y, t):
 # Each shape: how it's drawn, its size, where its foot is in there, how many pictures.
 SIDES = {"Right": 0, "RightUp": 45, "Up": 90, "LeftUp": 135, "Left": 180, "LeftDown": 225, "Down": 270, "RightDown": 315}
 SHAPES = {**{f"sweep{side}": (lambda x, y, t, turn=turn: sweep(x, y, t, turn), (236, 176), (118, 88), 5) for side, turn in SIDES.items()},
-          "bolt": (bolt, (150, 290), (75, 30), 5), "fire": (fire, (110, 120), (55, 20), 8), "aura": (aura, (120, 160), (60, 15), 8),
+          "bolt": (bolt, (150, 290), (75, 30), 5), "fire": (fire, (150, 130), (75, 24), 8), "aura": (aura, (120, 166), (60, 27), 8),
           "sparks": (sparks, (110, 150), (55, 12), 8), "circle": (circle, (130, 140), (65, 36), 7), "bubble": (bubble, (96, 136), (48, 22), 8),
           "burst": (burst, (150, 150), (75, 75), 6), "cloud": (cloud, (140, 140), (70, 24), 8), "ice": (ice, (130, 130), (65, 24), 4),
           "charm": (charm, (40, 80), (20, 50), 1)}
@@ -118,9 +126,9 @@ SHAPES = {**{f"sweep{side}": (lambda x, y, t, turn=turn: sweep(x, y, t, turn), (
 
 # From dark to bright. Tinted light has no colour of its own.
 GLOWS = {"bolt": [(0.25, 0.45, 1), (0.6, 0.85, 1), (1, 1, 1)], "fire": [(0.75, 0.1, 0.02), (1, 0.45, 0.05), (1, 0.8, 0.25), (1, 0.97, 0.75)],
-         "cloud": [(0.1, 0.4, 0.1), (0.3, 0.75, 0.2), (0.75, 1, 0.4)], "charm": [(1, 0.5, 0.1), (0.8, 0.15, 0.1), (1, 0.9, 0.5), (1, 0.95, 0.65)],
+         "cloud": [(0.05, 0.25, 0.12), (0.2, 0.6, 0.15), (0.7, 1, 0.25), (0.95, 1, 0.7)], "charm": [(1, 0.5, 0.1), (0.8, 0.15, 0.1), (1, 0.9, 0.5), (1, 0.95, 0.65)],
          "ice": [(0.3, 0.6, 0.9), (0.6, 0.88, 1), (1, 1, 1)]}
-WHITE = [(0.72, 0.72, 0.72), (0.72, 0.72, 0.72), (1, 1, 1)]
+SOLID = {"fire", "cloud", "ice"}  # these cover what is behind them, others shine over it
 
 
 def sprites(_):
@@ -128,9 +136,9 @@ def sprites(_):
         y, x = np.mgrid[height - below:-below:-1, -left:width - left].astype(np.float32)
         for frame in range(frames):
             heat = shape(x, y, (frame + 0.5) / frames)
-            glow = np.array(GLOWS.get(name, WHITE))
+            glow = np.array(GLOWS.get(name, [(1, 1, 1)] * 2))
             colours = [np.interp(heat, np.linspace(0.1, 1.1, len(glow)), channel) for channel in glow.T]
-            image = np.dstack([*colours, np.where(heat < 0.02, 0, np.clip(heat, 0, 1))]).astype(np.float32)
+            image = np.dstack([*colours, np.where(heat < 0.02, 0, np.clip(heat / (1 if name in SOLID else 1.4), 0, 1))]).astype(np.float32)
             yield f"{name}_{frame}", image, {"pivot": (left, below)}
 
 
@@ -170,8 +178,8 @@ CASTS = {10020: GOLD, 20020: SKY, 20040: SKY, 20070: FLAME, 30010: LEAF, 30030: 
 
 
 def picture(machine, tint, layer="Actor"):
-    colour = dict(zip("rgba", (*tint, 1)))
-    return thing("picture", {"class": "SpriteRenderer", "sortingLayer": layer, "color": colour},
+    light = {} if machine.split("_")[0] in SOLID else {"material": {"class": "Material", "shader": "light"}}
+    return thing("picture", {"class": "SpriteRenderer", "sortingLayer": layer, "color": dict(zip("rgba", (*tint, 1))), **light},
                  {"class": "Animator", "controller": {"$asset": machine, "bundle": BUNDLE}})
 
 

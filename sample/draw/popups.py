@@ -18,7 +18,7 @@ def curve(*points):
 
 def away(seconds, ratio):
     """Upwards, and to the side that the blow went to."""
-    sides = {"Left": -1, "LeftUp": -0.7, "LeftDown": -0.7, "Right": 1, "RightUp": 0.7, "RightDown": 0.7, "Up": 0.15, "Down": -0.15, "None": 0}
+    sides = {"Left": -1, "LeftUp": -0.7, "LeftDown": -0.7, "Right": 1, "RightUp": 0.7, "RightDown": 0.7, "Up": 0.6, "Down": -0.6, "None": 0}
     return {"class": "VyActorStruckCurveMoveHUDBase", "f_Duration": seconds, "f_MoveRatio": ratio, "rt": [below("part", "RectTransform")],
             "canvas": [below("part", "CanvasGroup")], "fadeCurve": curve((0, 1), (0.6, 1), (1, 0)),
             "m_Dir": [{"dir": [{"dir": side, "flipX": flip} for side, flip in sides.items()],
