@@ -97,6 +97,7 @@ void VyGuideActionShowGuide::arrive(const Ref<VyGuidePre>& arrow) {
         if (const auto still = self.get()) still->tick();
     });
     timer->Start();
+    tick();
 }
 Ref<VyUGUI::VyUGUICtrlBase> VyGuideActionShowGuide::target() const {
     const Panel panel(strDialogName);
@@ -130,7 +131,8 @@ void VyGuideActionShowGuide::tick() {
     if (isUpdatePoint) place();
     if (!isUpdateIf) return;
     const bool isWanted = baseData->isAllMeet();
-    pre->object()->setActive(isWanted);
+    const Target control = target();  // its list may fill later: a tap on nothing would end the guide
+    pre->object()->setActive(isWanted && (!control || control->object()->isActiveInScene()));
     if (isWanted) return guides()->setGuideDataIsRun(baseData->id, true);
     if (!pre->btnClick) drop();  // others stay, hidden: as long as there is one, no other comes
     end(true);

@@ -32,7 +32,11 @@ waitFor(function() return not guides.isbGuiding end, 1)
 assert(not isDone())
 
 open()
+local button = dialogs:GetDialogOfExsit("DialogSample"):GetCtrlByName("BtnGo").object
+button:setActive(false)
 waitFor(hand, 3)
+assert(not hand().object:isActive(), "it points at a button that isn't there yet")
+button:setActive(true)
 tap("GuideHand(Clone)")
 assert(pressed == 1 and isDone() and not guides.isbGuiding and not hand())
 
