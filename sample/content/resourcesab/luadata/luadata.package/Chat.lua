@@ -29,7 +29,7 @@ function ChatLines.channelOf(chat) return channels[chat.ChatType] or others end
 
 -- In one line, without tags: players write what they like.
 function ChatLines.wordsOf(chat)
-    local words = chat.ChatMsg:gsub('<[^<>]*>', ''):gsub('%s+', ' ')
+    local words = chat.ChatMsg:gsub('</?%a[^<>]*>', ''):gsub('%s+', ' ')
     local who = chat.PlayerName
     if chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then who = who .. ' → ' .. chat.TargetName end
     return '[' .. ChatLines.channelOf(chat).name .. '] ' .. (who ~= '' and who .. '：' or '') .. words

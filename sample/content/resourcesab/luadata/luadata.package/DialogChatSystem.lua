@@ -33,16 +33,23 @@ function DialogChatSystem:close()
     VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogChatSystem')
 end
 
+-- Who speaks to the world sees everything, and so does who looks for a partner.
 function DialogChatSystem:said()
-    local partner = DialogChatSystem.partner
-    if self.channel ~= 'Private' or partner == '' then return VyBaseData.GetData(VyChatData).chatData end
-    return ChatLogManger.Instance:GetTargetQueue(CRC32.GetCRC32(UserInfo.Instance.m_strName .. partner)) or {}
+    local partner, said = DialogChatSystem.partner, {}
+    local isPrivate = self.channel == 'Private' and partner ~= ''
+    local key = isPrivate and CRC32.GetCRC32(UserInfo.Instance.m_strName .. partner)
+    local all = isPrivate and (ChatLogManger.Instance:GetTargetQueue(key) or {}) or VyBaseData.GetData(VyChatData).chatData
+    local isOpen = self.channel == 'World' or self.channel == 'Private'
+    for _, chat in pairs(all) do
+        if isOpen or chat.ChatType == channels[self.channel] then table.insert(said, chat) end
+    end
+    return said
 end
 
 -- The newest line is the first.
 function DialogChatSystem:lineAt(index)
     local said = self:said()
-    return said[#said - 1 - index]
+    return said[#said - index]
 end
 
 function DialogChatSystem:show()
@@ -66,7 +73,7 @@ end
 
 function DialogChatSystem:choose(channel)
     self.channel = channel
-    self:control('Partner').Text = channel == 'Private' and '对 ' .. DialogChatSystem.partner or ''
+    self:control('Partner').Text = channel == 'Private' and DialogChatSystem.partner ~= '' and '对 ' .. DialogChatSystem.partner or ''
     self:show()
 end
 

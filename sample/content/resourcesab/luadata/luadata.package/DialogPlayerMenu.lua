@@ -55,8 +55,9 @@ function DialogPlayerMenu:init()
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     for name, choose in pairs(choices) do
         if isMember and forMembers[name] then
-            self:control(name).Name, choose = table.unpack(forMembers[name])
-            self:control(name).object:setActive(Teams.leader == UserInfo.Instance.m_dwUserOnlyId)
+            if Teams.leader == UserInfo.Instance.m_dwUserOnlyId then
+                self:control(name).Name, choose = table.unpack(forMembers[name])
+            else self:control(name):Disable(false) end
         end
         self:control(name):AddOnClickListener(function()
             self:close()
