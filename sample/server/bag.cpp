@@ -308,6 +308,21 @@ void pickUp(World& world, Player& player, const stMapItemEventPick& request) {
     world.changed();
 }
 
+void showEquipment(World& world, Player& player, const stCretViewEquip& request) {
+    const auto other = world.player(std::string(request.szName));
+    if (!other) return player.tip("对方不在线");
+    const auto answer = make<stCretViewEquipRet>();
+    answer->btType = request.btType;
+    answer->btViewType = request.btViewType;
+    answer->szName = other->name;
+    answer->dwLevel = static_cast<u32>(other->level);
+    answer->btSex = static_cast<u8>(other->character->sex);
+    answer->btJob = static_cast<u8>(other->character->job);
+    for (const Ref<KeptItem>& i : other->character->items)
+        if (i->place == body) answer->itemArr.add(recordOf(*i));
+    player.send(answer);
+}
+
 // ---- What follows from level and clothes ----
 
 constexpr u32 shieldBit = 0x10;

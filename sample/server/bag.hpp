@@ -27,6 +27,7 @@ void sortBag(World& world, Player& player);
 void dropItem(World& world, Player& player, const msg::stCretForsakeItem& request);
 void destroyItem(World& world, Player& player, const msg::stCretDestoryItem& request);
 void pickUp(World& world, Player& player, const msg::stMapItemEventPick& request);
+void showEquipment(World& world, Player& player, const msg::stCretViewEquip& request);
 
 // ---- What follows from level and clothes ----
 Ref<msg::stCretFeature> featureOf(const Player& player, const Tables& tables);

@@ -43,6 +43,7 @@ const std::map<u16, Answer> answers = {
     on(dropItem),
     on(destroyItem),
     on(pickUp),
+    on(showEquipment),
     on(askToTrade),
     on(answerTrade),
     on(offer),

@@ -25,7 +25,7 @@ local choices = {
     Enemy = function(who) ShejiaoSendMsgCommon.AddEnemy(who.strName, tell('加为仇人')) end,
     Block = function(who) ShejiaoSendMsgCommon.AddBlack(who.strName, tell('拉黑')) end,
     Guild = function(who) ShejiaoSendMsgCommon.InviteJoinGuild(who.strName, tell('行会邀请')) end,
-    Equipment = function(who) ShejiaoSendMsgCommon.LookEquip(who.strName, tell('查看装备')) end,
+    Equipment = function(who) ShejiaoSendMsgCommon.LookEquip(who.strName) end,
 }
 -- What the leader can do with a member instead.
 local forMembers = {

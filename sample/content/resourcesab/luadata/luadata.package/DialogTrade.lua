@@ -117,11 +117,6 @@ function DialogTrade:isOffered(item)
     for _, own in ipairs(trade.Own.items) do if own.id == item.m_Item.i64ItemID then return true end end
 end
 
-function DialogTrade:explain(box)
-    local row = box and box.m_ItemBase
-    if row then ItemExpalinManager.Instance:ShowItemExplain(row.m_strItemName .. '\n' .. row.m_strItemDis:gsub('\\n', '\n')) end
-end
-
 local function fill(box, row, count)
     if not box then return end
     if row then box:UpdateItemBox(row, count) else box:Clear() end

@@ -35,3 +35,9 @@ function WorldPanel:hear(event, act)
     bus:AddEventListenerForLua(event, act)
     table.insert(self.endings, function() bus:RemoveEventListenerForLua(event, act) end)
 end
+
+-- Says beside the finger what the item in a box is.
+function WorldPanel:explain(box)
+    local row = box and box.m_ItemBase
+    if row then ItemExpalinManager.Instance:ShowItemExplain(row.m_strItemName .. '\n' .. row.m_strItemDis:gsub('\\n', '\n')) end
+end
