@@ -248,6 +248,8 @@ Trial::~Trial() {
     scripts_->close();
 }
 
+void Trial::addFrom(const std::string& path) { scripts_->run(readFile(path), path); }
+
 void Trial::step() {
     if (resume_) guarded("script", [&] { resume_(); });
 }

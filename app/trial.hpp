@@ -30,6 +30,9 @@ public:
     /// One more thing that the script finds under that name.
     void add(const std::string& name, const Value& value) { scripts_->setGlobal(name, value); }
 
+    /// Functions that the script finds, from another file.
+    void addFrom(const std::string& path);
+
 private:
     LogSinkHandle errors_;
     Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();

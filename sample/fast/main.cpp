@@ -67,8 +67,9 @@ int main(int count, char** words) {
         std::fprintf(
             stderr,
             "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [--size WxH]\n"
-            "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has census(), a\n"
-            "text with a line for each class and its number of objects, and shown(), the same for what is drawn.\n");
+            "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has the\n"
+            "functions of actions.lua, census(), a text with a line for each class and its number of objects, and shown(),\n"
+            "the same for what is drawn.\n");
         return 2;
     }
     try {
@@ -90,6 +91,7 @@ int main(int count, char** words) {
             Trial trial(words[4]);
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
+            trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
             runFrames(*server, trial);
             theApplication().shutDown();
         }

@@ -7,63 +7,49 @@ local function random(from, to)
     return from + seed // 65536 % (to - from + 1)
 end
 
-enterGame()
-waitFor(function() return VyPlayerActor.Instance and VyPlayerActor.Instance.root end, 60)
-wait(3)
+enterWorld()
 local actors, maps, there = VyActorCreaterManager.Instance, VyGameMapMgr.Instance, {}
 local own = VyPlayerActor.Instance.actorBindData.grid
-local function hear(message) MsgReciveer.Instance:OnReceiveMsg(message:GetBytes()) end
 local function isFree(x, y) return maps:Check(VyMapData.GridIndex(x, y), VyMapData.emMapGridType._CanWalk_) end
-local function place(one)
-    local location = stCretLocation()
-    location.mapid, location.ncurx, location.ncury = 1001, one.x, one.y
-    return location
-end
+local function place(one) return make(stCretLocation, {mapid = 1001, ncurx = one.x, ncury = one.y}) end
 
 local deeds = {}
 function deeds.come(id)
     local one = {name = '甲' .. random(0, 9999), isPlayer = random(0, 2) == 0, lives = true}
     repeat one.x, one.y = own.xIndex + random(-9, 9), own.yIndex + random(-6, 6) until isFree(one.x, one.y)
-    local message, feature, looks = stMapCreateCret(), stCretFeature(), stSimpleFeature()
-    message.location, message.dwTmpId, message.szShowName, message.dwLevel, message.btDir = place(one), id, one.name, 5, 4
-    message.nNowHp, message.nMaxHp, message.feature, feature.siFeature = 100, 100, feature, looks
-    feature.btCretType = emMapObjType[one.isPlayer and "CRET_NETWORKPLAYER" or "CRET_MONSTER"]
-    looks.bytesex, looks.bytejob = 1, 1
-    if not one.isPlayer then feature.crettypeid, feature.dwMonsterFeatureId, looks.dress = 5001, 5001, 5001 end
+    local looks, feature = {bytesex = 1, bytejob = 1}, {btCretType = emMapObjType.CRET_NETWORKPLAYER}
+    if not one.isPlayer then
+        looks.dress = 5001
+        feature = {btCretType = emMapObjType.CRET_MONSTER, crettypeid = 5001, dwMonsterFeatureId = 5001}
+    end
+    feature.siFeature = make(stSimpleFeature, looks)
     there[id] = one
-    hear(message)
+    hear(stMapCreateCret, {location = place(one), dwTmpId = id, szShowName = one.name, dwLevel = 5, btDir = 4, nNowHp = 100,
+        nMaxHp = 100, feature = make(stCretFeature, feature)})
 end
 function deeds.leave(id)
-    local message = stMapRemoveCret()
-    message.dwTmpId, there[id] = id, nil
-    hear(message)
+    there[id] = nil
+    hear(stMapRemoveCret, {dwTmpId = id})
 end
 function deeds.walk(id)
     local one, dx, dy = there[id], random(-1, 1), random(-1, 1)
     if not one.lives or not isFree(one.x + dx, one.y + dy) or dx == 0 and dy == 0 then return end
     one.x, one.y = one.x + dx, one.y + dy
-    local message = stCretMoveRet()
-    message.location, message.dwTmpId, message.btmovesetp = place(one), id, 1
-    message.dir = ({[-1] = {7, 6, 5}, [0] = {0, 0, 4}, [1] = {1, 2, 3}})[dx][dy + 2]
-    hear(message)
+    local dir = ({[-1] = {7, 6, 5}, [0] = {0, 0, 4}, [1] = {1, 2, 3}})[dx][dy + 2]
+    hear(stCretMoveRet, {location = place(one), dwTmpId = id, btmovesetp = 1, dir = dir})
 end
 function deeds.strike(id)
     local one, whom = there[id], first + random(1, size)
     if not one.lives or not there[whom] or not there[whom].lives then return end
-    local cast, hit = stCretAttackRet(), stCretOnStruck()
-    cast.dwtmpid, cast.ncurx, cast.ncury, cast.btDirect, cast.btMagicLevel = id, one.x, one.y, random(0, 7), 1
-    cast.dwMagicid = one.isPlayer and 1000 or 9001
-    hear(cast)
-    hit.dwTempId, hit.dwAcTmpID, hit.npower, hit.nHp, hit.nMaxhp, hit.dwMagicID = whom, id, 5, 95, 100, cast.dwMagicid
-    hear(hit)
+    local skill = one.isPlayer and 1000 or 9001
+    hear(stCretAttackRet, {dwtmpid = id, ncurx = one.x, ncury = one.y, btDirect = random(0, 7), btMagicLevel = 1, dwMagicid = skill})
+    hear(stCretOnStruck, {dwTempId = whom, dwAcTmpID = id, npower = 5, nHp = 95, nMaxhp = 100, dwMagicID = skill})
 end
 function deeds.turn(id) -- to death or life
-    local one, health, life = there[id], stCreatureChangeHealth(), stCretLifestateChange()
+    local one = there[id]
     one.lives = not one.lives
-    health.dwtmpid, health.nNowHP, health.nMaxHp = id, one.lives and 100 or 0, 100
-    life.dwTmpId, life.bytecurLifeState = id, one.lives and 0 or 1
-    hear(health)
-    hear(life)
+    hear(stCreatureChangeHealth, {dwtmpid = id, nNowHP = one.lives and 100 or 0, nMaxHp = 100})
+    hear(stCretLifestateChange, {dwTmpId = id, bytecurLifeState = one.lives and 0 or 1})
 end
 function deeds.replace(id) -- the next one gets the number at once
     deeds.leave(id)

@@ -1,39 +1,15 @@
 -- Whoever leaves in the middle of a fight, also while its effects still load, sees nothing of it afterwards and all of the
 -- next one.
-local delay, loads = 0, {}
+local delay = 0
 local load
-load = patch(VyEffectLoader, 'Load', function(...) loads[#loads + 1] = {program_time() + delay, ...} end)
-local function pass(seconds)
-    local ends = program_time() + seconds
-    repeat
-        wait(0.02)
-        while loads[1] and program_time() >= loads[1][1] do load(table.unpack(table.remove(loads, 1), 2)) end
-    until program_time() >= ends
-end
-local function make(class, members)
-    local message = class()
-    for name, value in pairs(members) do message[name] = value end
-    return message
-end
-local function hear(class, members) MsgReciveer.Instance:OnReceiveMsg(make(class, members):GetBytes()) end
-local function arrive()
-    pass(3)
-    waitFor(function()
-        local player = VyPlayerActor.Instance
-        return player and player.root and VyGameMapMgr.Instance.isInitOK and not UserInfo.Instance.WaitClientIsReady
-    end, 120)
-    pass(4)
-end
-local function jump(map)
-    local way = map .. '~20~9'
-    ClientQuestCmdScript.Instance:SendQuestClientData('xfxmove@' .. CommonFunc.GetMD5Key(way) .. ',' .. way)
-    arrive()
-end
+load = patch(VyEffectLoader, 'Load', function(...)
+    local arguments = table.pack(...)
+    if delay == 0 then return load(...) end
+    FrameEvent.Instance:EngineTimer(delay, function() load(table.unpack(arguments, 1, arguments.n)) end)
+end)
 local function view()
-    local all = {}
-    for number, name in shown():gmatch('(%d+) ([^\n]+)') do
-        if not name:find('Tile') then all[name] = tonumber(number) end
-    end
+    local all = counts(shown())
+    for name in pairs(all) do if name:find('Tile') then all[name] = nil end end
     return all
 end
 
@@ -49,7 +25,7 @@ local function fight() -- the player and somebody beside it use every skill on e
         location = make(stCretLocation, {mapid = VyMapManager.Instance.CurMapID, ncurx = x + 1, ncury = y}),
         feature = make(stCretFeature, {btCretType = emMapObjType.CRET_NETWORKPLAYER, n_bo_AllFeature = features,
             siFeature = make(stSimpleFeature, {bytesex = 1, bytejob = 1})})})
-    pass(0.5)
+    wait(0.5)
     player:ShowSkillIndicate(5)
     for _, skill in ipairs{1000, 1002, 2002, 2004, 3001, 3003, 3004} do
         for by, whom in pairs{[own] = other, [other] = own} do
@@ -59,17 +35,17 @@ local function fight() -- the player and somebody beside it use every skill on e
         end
     end
     hear(stMagicMapEventAdd, {dwId = 2007, dwTmpId = 5, wX = x, wY = y, dwTime = 5000})
-    pass(0.3)
+    wait(0.3)
 end
 
 local leave = {}
 function leave.map()
     VyPlayerActor.Instance:HiddenSkillIndicate() -- as long as the finger stays, so does the line
-    jump(1002)
-    jump(1001)
+    jump(1002) arrive()
+    jump(1001) arrive()
 end
-function leave.role() tap('换角色') waitFor('Btn_LoadGame') pass(0.6) tap('Btn_LoadGame') arrive() end
-function leave.game() tap('退出') waitFor('Buttonguanbi') pass(1) enterGame() arrive() end
+function leave.role() tap('换角色') waitFor('Btn_LoadGame') wait(0.6) tap('Btn_LoadGame') arrive() end
+function leave.game() tap('退出') waitFor('Buttonguanbi') wait(1) enterWorld() end
 function leave.connection()
     local user = UserInfo.Instance
     VyPlayerActor.Instance:HiddenSkillIndicate()
@@ -80,12 +56,11 @@ function leave.connection()
     arrive()
     -- The body shield comes back with the next message about the player's looks.
     VyActorBuffManager.Instance:RefreshBuff(VyPlayerActor.Instance, 0, true)
-    pass(1)
+    wait(1)
 end
 
-enterGame()
-arrive()
-jump(1001)
+enterWorld()
+jump(1001) arrive()
 local calm, first = view(), nil
 for how, go in pairs(leave) do
     for _, seconds in ipairs{0, 0.4, 2} do

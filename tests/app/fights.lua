@@ -1,7 +1,6 @@
 -- A newcomer fights by itself: it kills, picks up, dies and begins anew. After some minutes of that, more of them must not
 -- leave more objects behind.
-enterGame()
-waitFor(function() return VyPlayerActor.Instance end, 120)
+enterWorld()
 local settings = VyBaseData.GetData(VyPlayerSettingData)
 waitFor(function() return settings.m_bReceived end)
 settings.nProtect1Value = 0 -- with potions it wouldn't die
@@ -20,14 +19,13 @@ local function fight(seconds, enough)
     assert(enough(), 'level ' .. user.m_nLevel .. ', ' .. deaths .. ' deaths')
 end
 local function count()
-    local counts = {}
-    for number, class in census():gmatch('(%d+) ([^\n]+)') do counts[class] = tonumber(number) end
+    local all = counts(census())
     -- Each cell that was once looked at keeps lists of who is there; pictures are read when they are first needed.
     for _, class in ipairs{'VyGridActorStore', 'List<VyActorBase>.Body', 'Dict<uint, VyActorBase>.Body', 'Sprite',
         'all blocks of memory'} do
-        counts[class] = nil
+        all[class] = nil
     end
-    return counts
+    return all
 end
 
 local emptyCells = PackageController.Instance:GetBagPackageSurplusCount()

@@ -1,9 +1,6 @@
 -- What lies on the ground is asked for by walking past, by stopping on it, and by the follower; with a full bag by nobody.
-enterGame()
-waitFor(function() return VyPlayerActor.Instance and VyPlayerActor.Instance.root end, 60)
-wait(3)
+enterWorld()
 local player, drops, own = VyPlayerActor.Instance, VyDropItemCreaterManager.Instance, UserInfo.Instance.m_dwUserOnlyId
-local function hear(message) MsgReciveer.Instance:OnReceiveMsg(message:GetBytes()) end
 local function walk(x, y)
     player:MoveToTarget(VyMapData.GridIndex(x, y), 0)
     waitFor(function()
@@ -14,18 +11,14 @@ end
 local asked, isFull, fromAfar = {}, false, false
 patch(ClientQuestCmdGlobal, 'stPickItem', function(id)
     asked[#asked + 1] = id
-    local gone = stMapItemEventDel()
-    gone.i64Id = id
-    hear(gone)
+    hear(stMapItemEventDel, {i64Id = id})
 end)
 patch(PackageController, 'IsBagPackageFull', function() return isFull end)
 patch(LuaDataHostCaller, 'CanRangePick', function() return fromAfar end)
 local last = 7000
 local function drop(x, y)
     last = last + 1
-    local message = stMapItemEventAdd()
-    message.i64ItemID, message.dwBaseID, message.dwCount, message.i64OwnerId, message.wX, message.wY = last, 41, 1, own, x, y
-    hear(message)
+    hear(stMapItemEventAdd, {i64ItemID = last, dwBaseID = 41, dwCount = 1, i64OwnerId = own, wX = x, wY = y})
     waitFor(function() return drops.m_DropItemDic:ContainsKey(last) end)
 end
 local function check(how, count)

@@ -1,15 +1,7 @@
 -- What no sound server says in a fight: whatever it shows, the next blow must be seen again.
-enterGame()
-waitFor(function() return VyPlayerActor.Instance and VyPlayerActor.Instance.root end, 60)
-wait(3)
+enterWorld()
 local own, cell = UserInfo.Instance.m_uTempID, VyPlayerActor.Instance.actorBindData.grid
 local smallest, largest, nobody = -2147483648, 4294967295, 987654
-local function make(class, members)
-    local message = class()
-    for name, value in pairs(members) do message[name] = value end
-    return message
-end
-local function hear(class, members) MsgReciveer.Instance:OnReceiveMsg(make(class, members):GetBytes()) end
 local function with(members, others)
     for name, value in pairs(others) do members[name] = value end
     return members

@@ -1,0 +1,35 @@
+-- What every script of `fast` can do beside app/trial.hpp: enter the world, travel, and hear what a server may say.
+
+-- Until the player stands on the map that it was sent to, and all around it has appeared.
+function arrive()
+    wait(3)
+    waitFor(function()
+        local player = VyPlayerActor.Instance
+        return player and player.root and VyGameMapMgr.Instance.isInitOK and not UserInfo.Instance.WaitClientIsReady
+    end, 120)
+    wait(4)
+end
+function enterWorld()
+    enterGame()
+    arrive()
+end
+-- Asks the server to send the player to another map; arrive() waits for it.
+function jump(map)
+    local way = map .. '~20~9'
+    ClientQuestCmdScript.Instance:SendQuestClientData('xfxmove@' .. CommonFunc.GetMD5Key(way) .. ',' .. way)
+end
+
+function make(class, members)
+    local message = class()
+    for name, value in pairs(members) do message[name] = value end
+    return message
+end
+-- As if the server had sent it.
+function hear(class, members) MsgReciveer.Instance:OnReceiveMsg(make(class, members):GetBytes()) end
+
+-- The numbers by name in what census() and shown() give.
+function counts(text)
+    local all = {}
+    for number, name in text:gmatch('(%d+) ([^\n]+)') do all[name] = tonumber(number) end
+    return all
+end
