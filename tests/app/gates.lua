@@ -15,7 +15,7 @@ local function count()
     collectgarbage() collectgarbage()
     wait(1)
     local all = counts(census())
-    all['all blocks of memory'] = nil
+    all['all blocks of memory'], all.Sprite = nil, nil -- pictures are read when a monster first turns that way
     return all
 end
 
