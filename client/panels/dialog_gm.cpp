@@ -222,6 +222,7 @@ void DialogGM::TransMap() {
 }
 void DialogGM::AutoRandomTransMap() {
     HOT(AutoRandomTransMap);
+    tourist_ = UserInfo::Instance()->m_dwUserOnlyId;
     if (!m_AutoTransMapTimer) {
         m_AutoTransMapTimer = make<Timer>(10000, Timer::endless);
         m_AutoTransMapTimer->addEventListener(on<&DialogGM::AutoTransMapListener>(this));
@@ -234,6 +235,7 @@ void DialogGM::AutoRandomTransMap() {
 }
 void DialogGM::AutoTransMapListener(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
     HOT(AutoTransMapListener, sender, args);
+    if (UserInfo::Instance()->m_dwUserOnlyId != tourist_) return m_AutoTransMapTimer->Stop();  // isn't carried off
     static constexpr struct {
         u32 map;
         int x, y;

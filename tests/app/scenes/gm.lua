@@ -36,6 +36,11 @@ expect("Button23", {UserNameInputField14 = "1"})
 expect("Button23", {UserNameInputField115 = "2"}, '@dolua call="__a__GM_shuxingtianjia(1,1,2)"')
 expect("Button25", {}, '@dolua call = "gm_tmpStudyAllSkill()"')
 expect("VIP", {}, '@dolua call="VIP_yuanbaojilv(500000)"')
+expect("Button3", {UserNameInputField7 = "999999"}) -- the tour goes on, but not with the next character
+dialog:AutoTransMapListener(nil, nil)
+UserInfo.Instance.m_dwUserOnlyId = 7
+dialog:AutoTransMapListener(nil, nil)
+assert(#sent == 1, #sent)
 local dialogs = VyUGUI.VyUGUIHelper.Instance
 tap("Button17")
 waitFor(function() return dialogs:ContainsInstance("DialogShowParameter") end)

@@ -25,6 +25,7 @@ listeners[stAnswerTrade.__value] = function(answer) if answer.boAgree == 0 then 
 listeners[stBeginTrade.__value] = function(begin)
     local other = begin.dwAskerID == UserInfo.Instance.m_uTempID and begin.dwAnswerID or begin.dwAskerID
     trade = {Own = {items = {}, money = 0}, Other = {items = {}, money = 0, name = nameOf(other)}}
+    dialogs:RemoveDialog('DialogTrade') -- of a trade whose end got lost
     dialogs:GetDialog('DialogTrade', function(dialog)
         if trade then dialog:ShowDlg(true, true) else dialogs:RemoveDialog('DialogTrade') end -- it may be over already
     end, '')
