@@ -88,7 +88,8 @@ void InputField::press(Key key) {
             break;
         case Key::Enter:
             if (multiline) return insert(U"\n");
-            return theEvents().select(nullptr);
+            theEvents().select(nullptr);
+            return entered();
         case Key::Escape: return theEvents().select(nullptr);
         default: return;
     }

@@ -24,6 +24,7 @@ public:
     FIELD(bool, multiline) = false;
     FIELD(Event<std::string>, valueChanged);
     FIELD(Event<std::string>, endEdit);  // the player is done with it
+    FIELD(Event<>, entered);             // by the enter key
 
     const std::string& text() const { return text_; }
     void setText(const std::string& text);

@@ -29,13 +29,13 @@ seen("PanelButtomRightTabPanel", "PotionCount", "2")
 tap("Bag") waitFor("青锋剑")
 tap("Cell1") waitFor("平安玉") tap("使用")
 seen("PanelTopLeftTabPanel", "HealthText", "120/150")
-tap("卸下")
+wait(0.6) tap("卸下") -- in haste it would be a second tap on "使用"
 seen("PanelTopLeftTabPanel", "HealthText", "120/120")
 tap("Cell2") waitFor("回春丹") tap("使用")
 seen("PanelButtomRightTabPanel", "PotionCount", "1")
 tap("BtnClose") wait(0.2) tap("Potion")
 seen("PanelButtomRightTabPanel", "PotionCount", "0")
-tap("Talk") waitFor("Message") tap("Message") write("1<2 <size=90>大家好") tap("Send")
+tap("Talk") waitFor("Message") tap("Message") write("1<2 <size=90>大家好") press("Enter")
 seen("PanelButtomLeftTabPanel", "Line1", "[世界] " .. UserInfo.Instance.m_strName .. "：1<2 大家好")
 """
 # Back and forth, faster than the maps load: in the end everybody is there.

@@ -336,6 +336,12 @@ TEST_F(InputFieldTest, ChineseIsComposedAndThenTyped) {
     EXPECT_FALSE(field->isEditing());
     tap({200, 200});
     EXPECT_TRUE(field->isEditing());
+    field->entered.add([this] { log = "entered"; });  // not when the player only taps elsewhere
+    tap({700, 600});
+    EXPECT_NE(log, "entered");
+    tap({200, 200});
+    key(Key::Enter);
+    EXPECT_EQ(log, "entered");
 }
 
 TEST_F(InputFieldTest, TakesWhatWasCopiedAsIfItWereTyped) {

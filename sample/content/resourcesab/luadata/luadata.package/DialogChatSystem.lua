@@ -18,6 +18,7 @@ function DialogChatSystem:init()
     end
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     self:control('Send'):AddOnClickListener(function() self:send() end)
+    self:control('Message').inputField.entered:Add(function() self:send() end)
     self.lines = self:control('Lines')
     self.lines.onUpdateItem = function(row, index) if index >= 0 then self:fill(row, index) end end
     self.lines:InitItemForReUseForLua(self:control('Said').object)

@@ -8,7 +8,10 @@ local seconds, most, pause = 20, 5, 0.7
 local waiting = {} -- the first one is seen
 
 local function showNext()
-    if waiting[1] then dialogs:GetDialog('DialogQuestion', function(dialog) dialog:ShowDlg(true, true) end, '') end
+    if not waiting[1] then return end
+    dialogs:GetDialog('DialogQuestion', function(dialog)
+        if waiting[1] then dialog:ShowDlg(true, true) else dialogs:RemoveDialog('DialogQuestion') end -- just withdrawn
+    end, '')
 end
 
 -- Calls answer(whether it is a yes) once. Who asks the same again has one question.
@@ -39,9 +42,9 @@ function DialogQuestion:init()
         waiting = {}
         dialogs:RemoveDialog('DialogQuestion')
     end
-    local question, left = waiting[1] or {text = '', yes = '', no = ''}, seconds
+    local question, left = waiting[1], seconds
+    if not question then return end
     local function answer(yes)
-        if question ~= waiting[1] then return end
         DialogQuestion.withdraw(question.text)
         question.answer(yes)
     end
@@ -50,9 +53,8 @@ function DialogQuestion:init()
     self:control('Yes'):AddOnClickListener(function() answer(true) end)
     self:control('No'):AddOnClickListener(function() answer(false) end)
     self.dialog.object:startRoutine(function()
-        if left == 0 then answer(false) end
-        if question ~= waiting[1] then -- just now, or withdrawn before it was seen
-            dialogs:RemoveDialog('DialogQuestion')
+        if left == 0 then
+            answer(false)
             return Wait.done()
         end
         self:control('No').Name = question.no .. ' ' .. left
