@@ -68,6 +68,7 @@ void EffectBuff::take(const Ref<SceneObject>& effect, bool isQuiet) {  // C++ on
     for (const auto& one : effect->getInChildren<VyActorLayerSubscribe>(true)) layer.add(one);
     arrived(isQuiet);
     FrameEvent::Instance()->LATEUPDATE.add(on<&EffectBuff::OnLateUpdate>(this));
+    follows_ = true;
     OnLateUpdate();
 }
 void EffectBuff::arrived(bool isQuiet) {  // C++ only
@@ -80,7 +81,8 @@ void EffectBuff::restart() {  // C++ only
     animators[0]->step(0);
 }
 void EffectBuff::giveBack() {  // C++ only
-    FrameEvent::Instance()->LATEUPDATE.remove(on<&EffectBuff::OnLateUpdate>(this));
+    if (follows_) FrameEvent::Instance()->LATEUPDATE.remove(on<&EffectBuff::OnLateUpdate>(this));
+    follows_ = false;
     if (buff) {
         buff->transform()->setPosition(vv10000);
         VyPoolManagerNew::Instance()->Despawn(buff.get(), EmMapLoadObjType::ActorBuff, false);

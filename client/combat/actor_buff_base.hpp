@@ -50,6 +50,7 @@ protected:
 
 private:
     void take(const Ref<SceneObject>& effect, bool isQuiet);
+    bool follows_ = false;  // the actor, each frame
 };
 
 /// There as long as the state is.

@@ -93,6 +93,7 @@ private:
     void loadMap(const Ref<MapInfo>& mapInfo, const Callback<void(Ref<MapData>, std::string)>& loaded);
     void loadTileSets(const Ref<MapData>& map, bool complain, const Callback<void()>& done);
     void begin(const Ref<MapInfo>& mapInfo, int load);
+    void beginLater(const Ref<MapInfo>& mapInfo, int load);
     void complete(int load);
     void fail(int load);
 

@@ -24,12 +24,19 @@ void VyGameMapMgr::MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& cam
     isInitOK = IsLoadMapTaskOKAfterLoadingMap = false;
     OnMapLoadOKCallback = onMapLoadOK;
     MCamera = camera;
-    begin(mapInfo, load);
+    beginLater(mapInfo, load);
+}
+
+/// Not in the frame that sent a whole crowd away, nor before what is read ahead is there.
+void VyGameMapMgr::beginLater(const Ref<MapInfo>& mapInfo, int load) {
+    theSchedule().after(0, this, [=, this] {
+        if (load != load_) return;
+        if (onPreLoadFinish) begin(mapInfo, load);
+        else beginLater(mapInfo, load);
+    });
 }
 
 void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
-    if (load != load_) return;
-    if (!onPreLoadFinish) return void(theSchedule().after(0, this, [=, this] { begin(mapInfo, load); }));
     if (const auto root = VyMapRoot::Instance()) root->SetRootLayer();
     loadMap(mapInfo, [=, this](const Ref<MapData>& map, const std::string& failure) {
         if (load != load_) return;

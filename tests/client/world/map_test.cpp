@@ -181,7 +181,7 @@ TEST_F(MapViewTest, TheNewestMapOpensAlsoAfterABrokenOne) {
     frames(20);
     EXPECT_EQ(opened, "2");
     open(3);
-    EXPECT_FALSE(maps->M_bIsLoadingMap);
+    waitFor([&] { return !maps->M_bIsLoadingMap; });
     EXPECT_FALSE(VyGameMapMgr::m_MapDataCache.has(3));
     open(1);
     waitFor([&] { return opened == "21"; });
@@ -209,6 +209,7 @@ TEST_F(MapViewTest, TilesFollowTheCamera) {
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
     open(1);
+    waitFor([&] { return opened == "1"; });
     const auto follower = camera->object()->add<VyCameraCtrl>();
     const auto player = make<SceneObject>("player")->transform();
     follower->SetTarget(player);
