@@ -94,7 +94,10 @@ void Fights::appear(const std::shared_ptr<Monster>& monster) {
     monster->hp = monster->maxHp = kind.health;
     monster->attack = kind.attack;
     monster->enemy = 0;
-    monster->cell = world_.freeNear(monster->map, monster->home + GridIndex(somewhere(), somewhere()));
+    for (int tries = 0; tries < 10; ++tries) {
+        monster->cell = world_.freeNear(monster->map, monster->home + GridIndex(somewhere(), somewhere()));
+        if (!isTaken(*monster, monster->cell)) break;
+    }
     world_.addOther(monster);
 }
 
@@ -137,6 +140,12 @@ std::shared_ptr<Being> Fights::enemyAt(const Player& player, GridIndex cell) con
     return nullptr;
 }
 
+bool Fights::isTaken(const Monster& monster, GridIndex cell) const {
+    return std::ranges::any_of(monsters_, [&](const auto& other) {
+        return other.get() != &monster && other->isAlive() && other->map == monster.map && other->cell == cell;
+    });
+}
+
 // ---- What monsters do ----
 
 void Fights::act(Monster& monster) {
@@ -161,7 +170,7 @@ void Fights::stepTowards(Monster& monster, const Being& enemy) {
     const GridIndex next = towards(monster.cell, enemy.cell);
     for (const GridIndex cell :
          {next, GridIndex(next.xIndex, monster.cell.yIndex), GridIndex(monster.cell.xIndex, next.yIndex)}) {
-        if (cell == monster.cell || !world_.isFree(monster.map, cell)) continue;
+        if (cell == monster.cell || !world_.isFree(monster.map, cell) || isTaken(monster, cell)) continue;
         monster.dir = directionTo(monster.cell, cell);
         monster.cell = cell;
         return world_.tell(monster.map, moveOf(monster, emMoveType::emMove));

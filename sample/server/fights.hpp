@@ -63,6 +63,7 @@ private:
     void burn(const Player& player, GridIndex cell, u32 skill);
     void later(double seconds, std::function<void()> act);
     std::shared_ptr<Being> find(u32 number) const;
+    bool isTaken(const Monster& monster, GridIndex cell) const;  // by another one
     std::shared_ptr<Being> enemyAt(const Player& player, GridIndex cell) const;
 
     World& world_;
