@@ -9,4 +9,4 @@ def template():
                   hangs=(0, 1), at=(0, -STEP * i)) for i in range(LINES)]
     gains = panel("Gains", (320, STEP * LINES), *lines)
     gains["components"].append({"class": "CanvasGroup", "blocksRaycasts": False})
-    return panel("root", (320, STEP * LINES), gains, at=(280, -25))
+    return panel("root", (320, STEP * LINES), gains, at=(330, -25))

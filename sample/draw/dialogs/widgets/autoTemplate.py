@@ -5,7 +5,7 @@ STATES = {"yabiao": "护送中", "battle": "自动战斗中", "nav": "自动寻�
 
 
 def template():
-    words = {name: node(name, (300, 44), image("band", catchesPointer=False), at=(0, -170), active=False, children=[
+    words = {name: node(name, (300, 44), image("band", catchesPointer=False), at=(0, -235), active=False, children=[
         filling("words", label(shown, 22, GOLD, bold=True))]) for name, shown in STATES.items()}
     words["nav"]["children"].append(button("Fly", "飞", (72, 64), hangs=(1, 0.5), pivot=(0, 0.5), at=(6, 0)))
     words["nav"]["components"].append({"class": "VyAutoNavgationCtrl", "goTrm": below("Fly", "VyUGUIButton")})
