@@ -3,6 +3,7 @@ the others are the same in a mirror."""
 import json
 import numpy as np
 from figures import SKIN, body, sorceress, swordsman
+from heroes import BOOTS, ROBES, WIDE
 from solid import ball, render, rod, turned
 from world_scene import thing
 
@@ -16,7 +17,9 @@ SIDES = {"down": 0, "left_down": -45, "left": -90, "left_up": -135, "up": 180}
 # Each animation: its frames. "die" ends as it stays.
 POSES = {"stand": 2, "walk": 6, "attack": 4, "beaten": 1, "die": 2}
 CLOTHES = {"30006": (swordsman, ((0.16, 0.32, 0.62), (0.9, 0.86, 0.72), (0.75, 0.2, 0.16), (0.2, 0.15, 0.16)), {}),
-           "31006": (sorceress, ((0.86, 0.26, 0.36), (1, 0.93, 0.88), (0.98, 0.8, 0.4), (0.95, 0.88, 0.85)), {"sleeve": 0.125, "hem": 0.36})}
+           "31006": (sorceress, ((0.86, 0.26, 0.36), (1, 0.93, 0.88), (0.98, 0.8, 0.4), (0.95, 0.88, 0.85)), WIDE)}
+for job, robe in enumerate(ROBES.values(), 1):  # what newcomers wear
+    CLOTHES |= {f"3000{job}": (swordsman, (*robe, BOOTS), {}), f"3100{job}": (sorceress, (*robe, BOOTS), WIDE)}
 SWORD = "21001"
 BODY, CARRIED = len(body(0, *[(0, 0, 0)] * 4)[0]), 3  # how many parts are the body, and what the figures carry with them
 RIGHT_ARM = 6  # its arm and hand
@@ -361,7 +364,8 @@ def save(content):
     write(machine(False), "sprite/beasts.package/beast_moves.controller.json")
     for figure in ("swordsman", "sorceress", "panda"):
         write(talker(figure), f"sprite/figures.package/{figure}_talks.controller.json")
-    looks = {"bodymale": ["30006"], "bodyfemale": ["31006"], "weaponmale": [SWORD], "weaponfemale": [SWORD]}
+    looks = {"bodymale": [look for look in CLOTHES if look < "31"], "bodyfemale": [look for look in CLOTHES if look > "31"],
+             "weaponmale": [SWORD], "weaponfemale": [SWORD]}
     for name, those in looks.items():
         write(frames("players", those), "android/player/featurejson", f"{name}.bytes", f"{name}.json")
     write(frames("beasts", BEASTS), "android/monster/featurejson/monsterbody.bytes/monsterbody.json")

@@ -5,13 +5,14 @@ from solid import render
 ROBES = {"zhan": ((0.66, 0.2, 0.15), (0.95, 0.85, 0.6), (0.2, 0.16, 0.2)),  # robe, trim and sash
          "fa": ((0.18, 0.34, 0.68), (0.85, 0.93, 1), (0.95, 0.78, 0.35)),
          "dao": ((0.2, 0.5, 0.38), (0.93, 0.95, 0.85), (0.5, 0.33, 0.2))}
+BOOTS, WIDE = (0.2, 0.15, 0.16), {"sleeve": 0.125, "hem": 0.36}  # women's sleeves and hems
 BODY = len(body(0, *[(0, 0, 0)] * 4)[0])  # the parts that wear them
 
 
 def hero(calling, is_woman):
     robe, trim, sash = ROBES[calling]
     figure = sorceress(0, 0) if is_woman else swordsman(0, 0)
-    clothes, _ = body(0, robe, trim, sash, (0.2, 0.15, 0.16), stride=0, **({"sleeve": 0.125, "hem": 0.36} if is_woman else {}))
+    clothes, _ = body(0, robe, trim, sash, BOOTS, stride=0, **(WIDE if is_woman else {}))
     return turned(clothes + figure[BODY:], 180 - 18)
 
 

@@ -327,6 +327,11 @@ void showEquipment(World& world, Player& player, const stCretViewEquip& request)
 
 constexpr u32 shieldBit = 0x10;
 
+/// What newcomers of each calling wear, as sample/draw/actors.py numbers it.
+static u32 usualLook(const Character& c) {
+    return (c.sex == static_cast<int>(emSexType::Female) ? 31000u : 30000u) + static_cast<u32>(c.job);
+}
+
 Ref<stCretFeature> featureOf(const Player& player, const Tables& tables) {
     const Character& c = *player.character;
     const auto feature = make<stCretFeature>();
@@ -349,6 +354,7 @@ Ref<stCretFeature> featureOf(const Player& player, const Tables& tables) {
         return look;
     };
     feature->siFeature->dress = lookAt(clothesPlace);
+    if (!feature->siFeature->dress) feature->siFeature->dress = usualLook(c);
     feature->siFeature->weapon = lookAt(weaponPlace);
     return feature;
 }
