@@ -36,12 +36,16 @@ function DialogQuestion.withdraw(text)
     end
 end
 
+-- Nobody asks who has left the world, also between two questions.
+local leave
+leave = patch(VyUGUI.VyUGUIHelper, 'OnChangeScene', function(self)
+    waiting = {}
+    leave(self)
+end)
+
 function DialogQuestion:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
-    self.dialog.onChangeScene = function()
-        waiting = {}
-        dialogs:RemoveDialog('DialogQuestion')
-    end
+    self.dialog.onChangeScene = function() dialogs:RemoveDialog('DialogQuestion') end
     local question, left = waiting[1], seconds
     if not question then return end
     local function answer(yes)
