@@ -34,21 +34,24 @@ function VyPlayerSettingData:GetPlayerSettingForHost(index) return isOn(info().G
 
 function VyPlayerSettingData:DropItemChecker(item) return '11' end -- its name is shown, and it is picked up
 
--- When health or mana falls below the chosen part, its potion is drunk, one a second.
-local drunkAt = 0
+-- When health or mana falls below the chosen part, its potion is drunk, one a second until that is enough.
+local pause = 1
+local drunkAt, look = 0, nil
 local function drinkBelow(part, now, most, potion)
-    if now <= 0 or now >= most * part / 100 or CommonFunc.TimeStamp() < drunkAt + 1 then return end
+    if now <= 0 or now >= most * part / 100 or CommonFunc.TimeStamp() < drunkAt + pause then return end
     local item = PackageController.Instance:GetBagItemByBaseId(potion)
     if not item then return end
     drunkAt = CommonFunc.TimeStamp()
     ClientQuestCmdGlobal.UsePackageItem(item.m_Item.i64ItemID)
+    VyUGUITools.Instance:WaitForSeconds(pause + 0.1, look)
 end
-local observer = VyLuaObserver()
-observer.onDataChange = function()
+look = function()
     local player, chosen = VyPlayerActor.Instance, info()
     if not player or not data().m_bReceived then return end
     local own = player.actorData
     drinkBelow(chosen.nProtect1Value, own.nowHP, own.maxHP, chosen.nProtect1ItemId)
     drinkBelow(chosen.nProtect2Value, own.nowMp, own.maxMp, chosen.nProtect2ItemId)
 end
+local observer = VyLuaObserver()
+observer.onDataChange = look
 VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emSimpFeatureData, observer)
