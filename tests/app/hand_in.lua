@@ -28,6 +28,7 @@ waitFor(function() return not bag:IsBagPackageFull() end)
 tap('BtnClose')
 waitFor('完成：山路不太平')
 
+ClientQuestCmdGlobal.stToNpcVisit(999, VyPlayerActor.Instance.actorBindData.grid) -- nobody, who never answers
 local waiting, receive = {}, nil
 receive = patch(MsgReciveer, 'OnReceiveMsg', function(_, message) waiting[#waiting + 1] = message end)
 tap('完成：山路不太平') tap('Quest1') tap('Quest1')
@@ -35,5 +36,13 @@ wait(1)
 patch(MsgReciveer, 'OnReceiveMsg', nil)
 for _, message in ipairs(waiting) do MsgReciveer.Instance:OnReceiveMsg(message) end
 assert(quests:FindDoingTask(1001))
+never(0.5)
+for _, npc in pairs(VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NPC)) do
+    if npc.szShowName == '巡山客' then
+        ClientQuestCmdGlobal.stToNpcVisit(npc.dwTmpId, VyPlayerActor.Instance.actorBindData.grid)
+    end
+end
+waitFor(isOpen, 3)
+tap('BtnClose')
 never(5)
 quit(0)

@@ -1,19 +1,24 @@
 -- What NPCs say, and the quests' place on the world's screen.
--- They answer in turn, some never. Whom the player asked before a quest was chosen, begun or over
+-- Each answers in turn, some never. Whom the player asked before a quest was chosen, begun or over
 -- answers too late: he is led on already, and a menu would hold him up.
 local asked, patience = {}, 10
 local function ledOn() for _, question in ipairs(asked) do question.isLate = true end end
 LuaBridgeCtrl.listeners.NPCClickReturn = function(dialog)
     while asked[1] and asked[1].time < CommonFunc.TimeStamp() - patience do table.remove(asked, 1) end
-    local question = table.remove(asked, 1)
-    if question and question.isLate then return end
+    for i, question in ipairs(asked) do
+        if question.npc == dialog.dwtmpid then
+            table.remove(asked, i)
+            if question.isLate then return end
+            break
+        end
+    end
     VyTaskMain.Instance.StateHander.DialogState:StartNormalDialog(dialog)
 end
 
 local visit, choose
-visit = patch(ClientQuestCmdGlobal, 'stToNpcVisit', function(...)
-    table.insert(asked, {time = CommonFunc.TimeStamp()})
-    visit(...)
+visit = patch(ClientQuestCmdGlobal, 'stToNpcVisit', function(npc, ...)
+    table.insert(asked, {npc = npc, time = CommonFunc.TimeStamp()})
+    visit(npc, ...)
 end)
 choose = patch(ClientQuestCmdGlobal, 'stQuestSubmit', function(...)
     ledOn()
