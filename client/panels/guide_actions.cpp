@@ -132,8 +132,9 @@ void VyGuideActionShowGuide::tick() {
     if (!isUpdateIf) return;
     const bool isWanted = baseData->isAllMeet();
     const Target control = target();  // its list may fill later: a tap on nothing would end the guide
-    pre->object()->setActive(isWanted && (!control || control->object()->isActiveInScene()));
-    if (isWanted) return guides()->setGuideDataIsRun(baseData->id, true);
+    const bool isShown = isWanted && (!control || control->object()->isActiveInScene());
+    pre->object()->setActive(isShown);
+    if (isWanted) return guides()->setGuideDataIsRun(baseData->id, isShown);  // quests rest only for a hand that is seen
     if (!pre->btnClick) drop();  // others stay, hidden: as long as there is one, no other comes
     end(true);
 }

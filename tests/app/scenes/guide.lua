@@ -36,7 +36,9 @@ local button = dialogs:GetDialogOfExsit("DialogSample"):GetCtrlByName("BtnGo").o
 button:setActive(false)
 waitFor(hand, 3)
 assert(not hand().object:isActive(), "it points at a button that isn't there yet")
+assert(not guides.isbGuiding, "quests rest for a hand that nobody sees")
 button:setActive(true)
+waitFor(function() return guides.isbGuiding end, 1)
 tap("GuideHand(Clone)")
 assert(pressed == 1 and isDone() and not guides.isbGuiding and not hand())
 
