@@ -27,10 +27,14 @@ local others = {name = '系统', colour = '#ffd978'}
 
 function ChatLines.channelOf(chat) return channels[chat.ChatType] or others end
 
--- In one line, without tags: players write what they like.
+-- In one line, without tags, also those that appear when others are gone: players write what they like, and call themselves so.
+function ChatLines.plain(words)
+    local tags
+    repeat words, tags = words:gsub('</?%a[^<>]*>', '') until tags == 0
+    return (words:gsub('%s+', ' '))
+end
 function ChatLines.wordsOf(chat)
-    local words = chat.ChatMsg:gsub('</?%a[^<>]*>', ''):gsub('%s+', ' ')
     local who = chat.PlayerName
     if chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then who = who .. ' → ' .. chat.TargetName end
-    return '[' .. ChatLines.channelOf(chat).name .. '] ' .. (who ~= '' and who .. '：' or '') .. words
+    return ChatLines.plain('[' .. ChatLines.channelOf(chat).name .. '] ' .. (who ~= '' and who .. '：' or '') .. chat.ChatMsg)
 end

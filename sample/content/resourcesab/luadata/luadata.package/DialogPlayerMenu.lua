@@ -30,7 +30,10 @@ local choices = {
 -- What the leader can do with a member instead.
 local forMembers = {
     Invite = {'转让队长', function(who) ShejiaoSendMsgCommon.MoveTeamMaster(who.strName) end},
-    Join = {'请离队伍', function(who) ShejiaoSendMsgCommon.DeletePlayerFromTeam(Teams.memberCalled(who.strName).i64OnlyId) end},
+    Join = {'请离队伍', function(who)
+        local member = Teams.memberCalled(who.strName) -- unless gone meanwhile
+        if member then ShejiaoSendMsgCommon.DeletePlayerFromTeam(member.i64OnlyId) end
+    end},
 }
 
 Messenger.Instance:AddEventListenerForLua(MessageEventType.ClickActorEventForLua, function(actor)

@@ -52,7 +52,7 @@ function DialogQuestion:init()
         DialogQuestion.withdraw(question.text)
         question.answer(yes)
     end
-    self:control('Asked').Text = question.text
+    self:control('Asked').Text = ChatLines.plain(question.text)
     self:control('Yes').Name = question.yes
     self:control('Yes'):AddOnClickListener(function() answer(true) end)
     self:control('No'):AddOnClickListener(function() answer(false) end)
