@@ -56,7 +56,8 @@ void runFrames(standin::StandIn& server, Trial& trial) {
         theFrame().run(0.02);
         // Threads that load and send don't know this clock.
         const bool isInWorld = VyPlayerActor::Instance() && !VySceneManager::Instance()->IsChanging();
-        std::this_thread::sleep_for(std::chrono::microseconds(isInWorld ? 100 : 5000));
+        const bool isLoading = !theFrame().assets.empty();
+        std::this_thread::sleep_for(std::chrono::microseconds(isInWorld && !isLoading ? 100 : 5000));
     }
 }
 

@@ -9,7 +9,9 @@ load = patch(VyEffectLoader, 'Load', function(...)
 end)
 local function view()
     local all = counts(shown())
-    for name in pairs(all) do if name:find('Tile') then all[name] = nil end end
+    for name in pairs(all) do -- monsters show their life only once it has changed
+        if name:find('Tile') or name:find('^life/') or name == 'offset/digits' then all[name] = nil end
+    end
     return all
 end
 
