@@ -1,6 +1,7 @@
 -- Whose health has fallen too low drinks one potion after another until it is enough; the dead drink nothing.
+-- The next character's button doesn't count them.
 enterWorld()
-for _ = 1, 3 do ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41', '', '', 0) end
+ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41 count=19', '', '', 0)
 waitFor(function() return PackageController.Instance:GetBagItemByBaseId(41) end)
 local drunk = 0
 patch(ClientQuestCmdGlobal, 'UsePackageItem', function() drunk = drunk + 1 end)
@@ -12,4 +13,8 @@ for _, case in ipairs{{10, 4}, {100, 0}, {0, 0}} do
     wait(2.5)
     assert(drunk == expected, drunk .. ' potions at a health of ' .. health)
 end
+waitFor('19') -- on the button
+tap('换角色') tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
+arrive()
+assert(program_whyUnseen('19') ~= '', 'a newcomer has the last character\'s potions')
 quit(0)

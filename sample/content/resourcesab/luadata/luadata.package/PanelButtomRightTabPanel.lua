@@ -26,7 +26,11 @@ function PanelButtomRightTabPanel:init()
         if row then self:coolDown(id, row.nTrueCdTime) end
     end)
     self:hear(MessageEventType.STR_AUTOUISTATE_UPDATE, function(on) self:showAuto(on) end)
-    self:hear(MessageEventType.MainCityActiveMsg, function(shown) if shown then self:showCooldowns() end end)
+    self:hear(MessageEventType.MainCityActiveMsg, function(shown)
+        if not shown then return end
+        self:showCooldowns()
+        self:showPotion() -- nothing tells of an empty bag, as the next character may have
+    end)
     self:showSkills()
     self:showPotion()
     self:showAuto(VyAutoBattleManager.Instance.IsAutoBattleState)
