@@ -188,6 +188,14 @@ void TaskDataHander::RefreshAcceptTask(const Quests& quests) {
     HOT(RefreshAcceptTask, quests);
     m_dicAcceptTask.clear();
     for (const auto& quest : quests) listOf(m_dicAcceptTask, quest->questType()).add(quest);
+    bool isNews = false;
+    for (const auto& quest : quests) {
+        const auto own = quest->questType() == emTaskType::EVERYDAY ? FindDoingTask(quest->id) : nullptr;
+        if (!own || !own->isFromServer || own->nState() != emTaskState::QUESTCOMPLETED) continue;
+        RemoveTaskFromDicTask(own->questType(), own->id);  // offered anew: its end was lost with the connection
+        isNews = true;
+    }
+    if (isNews) tell(DataTask::EChangeType::UpdateTask);
     if (GetTaskList().empty() && GetFirstAcceptTask(emTaskType::SYSTEM)) tellState(emTaskState::QUESTNEW);
 }
 void TaskDataHander::AddAcceptTask(const Quest& quest) {

@@ -129,7 +129,10 @@ void takeAll(const List<Ref<msg::stQuestInfo>>& list) {
     connection = VyNetworkEngine::Instance()->connections;
     const auto store = quests()->Data();
     if (list.empty()) {
-        if (isFirst && !store->GetTaskList().empty()) store->GetCompleteTask();  // are they over, or still to come?
+        if (isFirst && !store->GetTaskList().empty()) {  // are they over, or still to come?
+            store->GetCompleteTask();
+            store->RequestAcceptableTask();  // those that come again
+        }
         return tellTask(DataTask::EChangeType::UpdateTask);
     }
     if (isFirst) store->keepOnly(list);

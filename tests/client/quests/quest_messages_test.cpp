@@ -86,6 +86,15 @@ TEST_F(QuestMessagesTest, TheListAfterALostConnectionEndsWhatIsOver) {
     over->questinfos.add(quest(2));
     receive(over);
     EXPECT_EQ(going(), "9 ");
+
+    const auto all = make<msg::stQuestLogin>();
+    all->questinfos = {quest(4, emTaskType::EVERYDAY), quest(5, emTaskType::EVERYDAY)};
+    receive(all);
+    complete(4);
+    const auto offered = make<msg::stQuestRefresh>();  // what comes again is never over, but can be taken anew
+    offered->refreshinfos = all->questinfos;
+    receive(offered);
+    EXPECT_EQ(going(), "9 5 ");
 }
 
 TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
