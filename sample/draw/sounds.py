@@ -104,7 +104,7 @@ SOUNDS = {
         "charm": (0.6, [air(0.45, 1500, 6000, 0.3, loud=0.5), tone(1175, 0.5, (1, 0.7, 7), (1.5, 0.3, 9))]),
         "heal": (1.2, chime(523, 659, 784, 1047, step=0.12)),
     },
-    "Monster": {},
+    "Monster": {"thud": (0.4, [air(0.35, 50, 300)])},  # a body falls
 }
 for number, kind in {5001: beast(95, 170, (500, 900)),  # the boar; monsters' sounds are found by these names
                      5002: beast(190, 420, (700, 1300)),  # the wolves

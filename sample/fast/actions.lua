@@ -14,8 +14,8 @@ function enterWorld()
     arrive()
 end
 -- Asks the server to send the player to another map; arrive() waits for it.
-function jump(map)
-    local way = map .. '~20~9'
+function jump(map, x, y)
+    local way = map .. '~' .. (x or 20) .. '~' .. (y or 9)
     ClientQuestCmdScript.Instance:SendQuestClientData('xfxmove@' .. CommonFunc.GetMD5Key(way) .. ',' .. way)
 end
 

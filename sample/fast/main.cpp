@@ -12,6 +12,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/layers.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/audio/mixer.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/renderer.hpp"
@@ -69,8 +70,8 @@ int main(int count, char** words) {
             stderr,
             "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [--size WxH]\n"
             "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has the\n"
-            "functions of actions.lua, census(), a text with a line for each class and its number of objects, and shown(),\n"
-            "the same for what is drawn.\n");
+            "functions of actions.lua, census(), a text with a line for each class and its number of objects, shown(),\n"
+            "the same for what is drawn, and heard(), the sounds since it was last asked.\n");
         return 2;
     }
     try {
@@ -92,6 +93,9 @@ int main(int count, char** words) {
             Trial trial(words[4]);
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
+            static std::string sounds;  // the mixer goes on until the very end
+            theMixer().log.add(Callback<void(std::string)>([](const std::string& words) { sounds += words + "\n"; }));
+            trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
             runFrames(*server, trial);
             theApplication().shutDown();

@@ -324,15 +324,14 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
     if (skill == fire) return burn(player, cell, skill);
     if (skill == shield) {
         player.isShielded = true;
-        const u32 number = player.number;
-        const auto show = [this, number](bool is) {
-            const auto owner = world_.player(number);
-            if (!owner) return;
-            owner->isShielded = is;
+        player.shieldEnds = theClock().realTime() + 30;
+        showLooks(world_, player);
+        return later(30, [this, character = player.character] {  // perhaps on another map by then
+            const auto owner = world_.player(*character);
+            if (!owner || owner->shieldEnds > theClock().realTime()) return;  // cast again meanwhile
+            owner->isShielded = false;
             showLooks(world_, *owner);
-        };
-        show(true);
-        return later(30, [show] { show(false); });
+        });
     }
     const bool flies = skill >= 2000;
     if (flies) {

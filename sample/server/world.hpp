@@ -25,6 +25,7 @@ struct Being {
     int level = 1;
     int hp = 1, maxHp = 1, mp = 0, maxMp = 0;
     bool isShielded = false;
+    double shieldEnds = 0;
     int poisons = 0;  // at work in it
 };
 

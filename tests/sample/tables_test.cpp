@@ -110,11 +110,17 @@ TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
     for (const u32 id : {41u, 42u}) EXPECT_TRUE(tables->GetItemBase(static_cast<int>(id)));
     for (const auto& [key, skill] : tables->m_SkillBaseDataDic)
         EXPECT_TRUE(skill->nSoundID == 0 || tables->m_SoundInfoDic.has(skill->nSoundID)) << "sound " << skill->nSoundID;
+    for (const u32 id : ids("mydb_monster_tbl", "死亡音效类型"))
+        EXPECT_TRUE(id == 0 || tables->m_SoundInfoDic.has(static_cast<int>(id))) << "sound " << id;
+    for (const int id : {20001, 20004, 20008, 20011, 20012, 20015, 20016, 20019, 20021, 20028, 40002, 40005, 40007})
+        EXPECT_TRUE(tables->m_SoundInfoDic.has(id)) << "the client asks for sound " << id;
     const auto expectSound = [](const std::string& file) {
         EXPECT_TRUE(std::filesystem::exists(content / "resourcesab/sound/sounds.package" / file)) << file;
     };
     for (const auto& sounds : {tables->m_SoundInfoDic, tables->m_UISoundInfoDic})
         for (const auto& [id, sound] : sounds) expectSound(sound->fileName + ".wav");
+    expectSound("soundlist_2027.wav");
+    expectSound("10002.ogg");
     for (const u32 music : ids("mydb_mapinfo_tbl", "soundID")) expectSound(std::to_string(music) + ".ogg");
     for (const u32 voice : ids("mydb_monster_tbl", "音效编号")) {
         expectSound("appearSound_" + std::to_string(voice) + "_02.wav");
