@@ -26,7 +26,7 @@ void VyActorBuffBase::RemoveBuff() {
 }
 void VyActorBuffBase::OnDestroy() {
     HOT(OnDestroy);
-    RemoveBuff();
+    if (boBuffState) RemoveBuff();  // a crowd that leaves has thousands that aren't on
 }
 Ref<VyCharacterSMCtrlBase> VyActorBuffBase::smCtrl() const {
     HOT(smCtrl);
