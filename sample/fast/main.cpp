@@ -94,7 +94,7 @@ int main(int count, char** words) {
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
             static std::string sounds;  // the mixer goes on until the very end
-            theMixer().log.add(Callback<void(std::string)>([](const std::string& words) { sounds += words + "\n"; }));
+            theMixer().log.add(Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
             trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
             runFrames(*server, trial);
