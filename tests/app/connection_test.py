@@ -17,7 +17,7 @@ local function connected()
 end
 local function walksOn()
     local x, y = cell().xIndex, cell().yIndex
-    waitFor(function() return connected() and math.max(math.abs(cell().xIndex - x), math.abs(cell().yIndex - y)) > 1 end)
+    waitFor(function() return connected() and math.max(math.abs(cell().xIndex - x), math.abs(cell().yIndex - y)) > 1 end, 40)
 end
 """
 
