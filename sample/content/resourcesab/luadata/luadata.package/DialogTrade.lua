@@ -82,7 +82,7 @@ function DialogTrade:init()
         local wanted = math.tointeger(tonumber(self:control('OwnMoney').Text)) or 0
         requests.AddTradeGold(math.max(0, math.min(wanted, VyBaseData.GetData(VySimpFeatureData).playerBaseInfo.dwGold)), 0)
     end)
-    self:control('Lock'):AddOnClickListener(function() 
+    self:control('Lock'):AddOnClickListener(function()
         self.money = nil
         requests.LockTrade(not trade.Own.isLocked)
     end)
