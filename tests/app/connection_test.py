@@ -15,6 +15,10 @@ local function cell() return VyPlayerActor.Instance.actorBindData.grid end
 local function connected()
     return engine.Connected and not user.m_bReConLoginSetrver and not user.m_bReConGameSetrver and not user.WaitClientIsReady
 end
+local function ground(x) -- a finger that steers
+    hold(x, 180)
+    while not VyPlayerActor.Instance.bIsMoveUpdate do letGo() wait(0.5) hold(x, 180) end -- a wolf was there
+end
 local function walksOn()
     local x, y = cell().xIndex, cell().yIndex
     waitFor(function() return connected() and math.max(math.abs(cell().xIndex - x), math.abs(cell().yIndex - y)) > 1 end, 40)
@@ -56,7 +60,7 @@ def restart(game):
     keep(game, li=character(1, "李白"))
     game.serve()
     game.play({"li": ENTER + """
-        hold(600, 180) walksOn()
+        ground(600) walksOn()
         print("do stop") print("do serve")
         waitFor(function() return not engine.Connected end)
         waitFor(connected) walksOn()
@@ -70,7 +74,7 @@ def away(game):
     keep(game, li=character(1, "李白"))
     game.serve()
     game.play({"li": ENTER + """
-        hold(600, 180) walksOn()
+        ground(600) walksOn()
         print("do stop")
         waitFor("网络连接断开，是否继续连接？", 40) letGo() tap("确定")
         waitFor("网络连接断开，是否继续连接？", 40) print("do serve")
@@ -82,7 +86,7 @@ def away(game):
             end
             return connected()
         end, 40)
-        hold(40, 180) walksOn()
+        ground(40) walksOn()
         letGo() wait(3)
         print("at " .. cell().xIndex .. "," .. cell().yIndex) quit(0)"""}, {"stop": game.stop, "serve": game.serve})
     check_place(game)
@@ -96,10 +100,6 @@ def sent_on(game):
     keep(game, li=character(1, "李白"))
     game.serve()
     game.play({"li": ENTER + """
-        local function ground(x)
-            hold(x, 180)
-            while not VyPlayerActor.Instance.bIsMoveUpdate do letGo() wait(0.5) hold(x, 180) end -- a wolf was there
-        end
         local function stick(x) hold(100, 80) hold(x < 320 and 40 or 160, 80) end
         for _, steer in ipairs{ground, stick} do
             for kind, direction in ipairs{600, 40, 600} do

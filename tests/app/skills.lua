@@ -5,11 +5,14 @@ local skills = {
     Monk = {{1000, 'swing'}, {3001, 'poison'}, {3003, 'charm'}, {3004, 'heal'}}}
 local harmless = {[1002] = true, [2004] = true, [3004] = true}
 
-local chosen, shownDamage, victim
+local chosen, shownDamage, victim -- damage by monster
 patch(VySkillHelper, 'GetDefaultSkillIntel', function() return chosen end) -- a fight goes on with the same
 local damage
 damage = patch(VyActorStruckCtrlManager, 'OnDamage', function(manager, by, to, kind, value)
-    if to.data.tempID ~= UserInfo.Instance.m_uTempID then victim, shownDamage = to, shownDamage + value end
+    if to.data.tempID ~= UserInfo.Instance.m_uTempID then
+        victim = to
+        shownDamage[to.data.tempID] = (shownDamage[to.data.tempID] or 0) + value
+    end
     return damage(manager, by, to, kind, value)
 end)
 
@@ -17,7 +20,7 @@ local function try(button, skill, sound)
     jump(1001, 33, 19) -- among the boars
     arrive()
     wait(6) -- the last one's poison and fire have ended
-    chosen, shownDamage, victim = harmless[skill] and 1000 or skill, 0, nil
+    chosen, shownDamage, victim = harmless[skill] and 1000 or skill, {}, nil
     local data = VyBaseData.GetData(VySkillInfoData)
     if not sound then
         local was = data:SkillBuffCheck(skill)
@@ -34,18 +37,17 @@ local function try(button, skill, sound)
     end
     look()
     tap(button)
-    local sounds, isSeen = '', false
-    waitFor(function()
+    local sounds, isSeen, fits = '', false, harmless[skill]
+    waitFor(function() -- each at its own time: a monster may be dead before the picture has been loaded
         look()
         sounds = sounds .. heard()
         isSeen = isSeen or counts(shown())['part0/picture'] ~= nil
-        return isSeen and sounds:find('play ' .. sound, 1, true)
-    end)
-    if harmless[skill] then return end
-    waitFor(function()
         local life = victim and victim.data
-        return life and shownDamage == lives[life.tempID] - life.nowHP and
+        local lost = life and shownDamage[life.tempID]
+        local before = lost and lives[life.tempID]
+        fits = fits or before and math.min(lost, before) == before - life.nowHP and -- the last blow is too hard
             math.abs(victim.mHUDCtrl.hpSlider.fillAmount - life.nowHP / life.maxHP) < 0.001
+        return fits and isSeen and sounds:find('play ' .. sound, 1, true)
     end)
 end
 
@@ -70,6 +72,7 @@ local function become(job, number)
     tap = usual
 end
 local number = 0
+patch(NameClass, 'GetRandomName', function() return 'Hero' .. number end) -- two by chance could be the same
 for job, all in pairs(skills) do
     become(job, number)
     number = number + 1

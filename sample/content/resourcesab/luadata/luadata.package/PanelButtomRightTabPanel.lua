@@ -2,7 +2,7 @@
 require 'WorldPanel'
 PanelButtomRightTabPanel = WorldPanel.class()
 
-local pictures, buttons, potion, charge = 'resourcesab/sprite/ui_mian.package', 4, 41, 1002
+local pictures, buttons, potion = 'resourcesab/sprite/ui_mian.package', 4, 41
 local subjects, changes = VyDataType, VySkillInfoData.SkillInfoChildEnum
 
 function PanelButtomRightTabPanel:init()
@@ -62,8 +62,9 @@ end
 function PanelButtomRightTabPanel:cast(skill)
     local player = VyPlayerActor.Instance
     if not player then return end
-    if skill.nHitSkill ~= 0 or skill.nAttackRange <= 0 or skill.istoSelf then
-        return player:OnCastSkill(skill.nSkillID, skill.nSkillID == charge, player)
+    if skill.nHitSkill ~= 0 then return player:OnCastSkill(skill.nSkillID, false, player) end -- switched over
+    if skill.nAttackRange <= 0 or skill.istoSelf then
+        return player:OnCastSkill(skill.nSkillID, true, player) -- whoever is walking stops for it
     end
     VyAutoBattleManager.Instance:SetAttackTarget(skill.nSkillID, nil, emMapObjType.CRET_MONSTER, false, false)
 end
