@@ -1,4 +1,6 @@
 #include "object.hpp"
+#include <algorithm>
+#include <limits>
 #include <vector>
 #include "describe.hpp"
 
@@ -24,16 +26,19 @@ void Object::retire(Object* object) {
     retired.push_back(object);
 }
 
-void Object::sweep() {
-    std::vector<Object*> batch;
-    while (!retired.empty()) {  // deleting drops further references
-        batch.clear();
-        batch.swap(retired);
-        for (Object* object : batch) {
-            if (object->refs_ == 0) delete object;
-            else object->retired_ = false;  // somebody took it up again
-        }
+void Object::sweep(std::size_t most) {
+    std::size_t done = 0;
+    for (; done < retired.size() && done < most; ++done) {  // deleting drops further references
+        Object* const object = retired[done];
+        if (object->refs_ == 0) delete object;
+        else object->retired_ = false;  // somebody took it up again
     }
+    retired.erase(retired.begin(), retired.begin() + static_cast<std::ptrdiff_t>(done));
+}
+void Object::sweep() { sweep(std::numeric_limits<std::size_t>::max()); }
+void Object::sweepSome() {
+    constexpr std::size_t usual = 4000;
+    sweep(std::max(usual, retired.size() / 4));  // whoever makes more than that in each frame doesn't fill the memory
 }
 
 void throwNull(const std::type_info& expected) { throw NullError(typeName(expected) + " expected, but there is none"); }

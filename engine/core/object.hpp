@@ -58,11 +58,14 @@ public:
 
     /// Deletes what nobody refers to any more. Called between frames only, so `this` never dies under a running method.
     static void sweep();
+    /// A frame's share of it: what a crowd leaves behind would hold one up.
+    static void sweepSome();
 
 private:
     template<class> friend class Ref;
     template<class, bool> friend class Weak;
     static void retire(Object* object);
+    static void sweep(std::size_t most);
 
     std::uint32_t refs_ = 0;
     std::uint32_t use_ = 0;

@@ -28,7 +28,7 @@ void Frame::run(double seconds) {
     theSchedule().runEndOfFrame();
     destroyDying();
     saving.callGuarded("saving");
-    Object::sweep();
+    Object::sweepSome();
 }
 
 void Frame::add(const Ref<Component>& component) {

@@ -56,9 +56,6 @@ function leave.connection()
     waitFor(function() return user.m_bReConGameSetrver end)
     waitFor(function() return not user.m_bReConGameSetrver end)
     arrive()
-    -- The body shield comes back with the next message about the player's looks.
-    VyActorBuffManager.Instance:RefreshBuff(VyPlayerActor.Instance, 0, true)
-    wait(1)
 end
 
 enterWorld()
