@@ -143,6 +143,7 @@ void VyAutoBattleBase::Do() {
         pickUp();
     } else if (IsNormalAutoBattleMode && isOutOfReach()) {
         player->OnRefreshAttackActor(0);  // else it would be chosen again
+        givenUp_.insert(actor->actorData()->tempID);
         actor = nullptr;
     } else if (skillData && !NeedTargetOrNot()) {
         isSkillChosen_ = false;
@@ -160,13 +161,14 @@ void VyAutoBattleBase::Do() {
 }
 static constexpr double patience = 10;
 
-/// Who can't be got at, because others stand in the way, isn't worth more than some seconds: they are nearer.
+/// Who can't be got at, because others stand in the way, isn't worth more than some seconds.
 bool VyAutoBattleBase::isOutOfReach() {  // C++ only
     const double now = theClock().time();
     const auto player = VyPlayerActor::Instance();
     const bool isNear = !NeedTargetOrNot() || !actor ||
                         VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, actor->ActorBindData()->grid) <=
                             skillData->nAttackRange;
+    if (isNear && actor) givenUp_.clear();
     if (isNear || lastInReach_ == 0) lastInReach_ = now;
     if (now - lastInReach_ < patience) return false;
     lastInReach_ = now;

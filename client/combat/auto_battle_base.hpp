@@ -1,5 +1,6 @@
 // One run of automatic fighting, or one chase of whom the player tapped: the skill, the target, what to pick up.
 #pragma once
+#include <set>
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/actors/grid_actor_store.hpp"
 
@@ -51,6 +52,9 @@ public:
     FIELD(bool, isKeepAttackState);              // a chase that goes on, too
     FIELD(Weak<VyMapDropItemCtrl>, dropCtrl);
 
+protected:
+    bool isGivenUp(const Ref<VyActorBase>& value) const;  // C++ only
+
 private:
     bool isTarget(const Ref<VyActorBase>& value, emMapObjType type);  // C++ only
     Ref<VyActorBase> lastAttacked();                                  // C++ only
@@ -63,6 +67,7 @@ private:
 
     bool isSkillChosen_ = false;      // by the player, and not yet done
     double lastInReach_ = 0;          // when the target, or an earlier one, was near enough; 0: not yet
+    std::set<u32> givenUp_;           // whom it couldn't get at since then
     Weak<VyMapDropItemCtrl> wished_;  // what it walks to, since when
     double wishedSince_ = 0;
 };

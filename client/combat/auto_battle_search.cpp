@@ -51,11 +51,14 @@ Ref<VyActorBase> VyAutoBattleBase::lastAttacked() {  // C++ only
     const auto player = VyPlayerActor::Instance();
     return player && player->lastTmepID ? VyActorCreaterManager::Instance()->GetActorBase(player->lastTmepID) : nullptr;
 }
+bool VyAutoBattleBase::isGivenUp(const Ref<VyActorBase>& value) const {  // C++ only
+    return value && value->actorData() && givenUp_.contains(value->actorData()->tempID);
+}
 Ref<VyActorBase> VyAutoBattleBase::ActorFilter(const VyGridActorStore::Actors& actors) {
     HOT(ActorFilter, actors);
     const auto skipped = bSwitchNewActor ? lastAttacked() : nullptr;
     for (const auto& [id, candidate] : actors)
-        if (isTarget(candidate, CRET_NONE) && candidate != skipped) return candidate;
+        if (isTarget(candidate, CRET_NONE) && candidate != skipped && !isGivenUp(candidate)) return candidate;
     return nullptr;
 }
 
@@ -99,6 +102,7 @@ bool VyAutoBattleBase::DoFindActor() {
     if (!isTarget(actor.get(), actorType) && isTarget(last, CRET_NONE)) actor = last;
     if (!isTarget(actor.get(), CRET_NONE)) actor = first;
     if (!isTarget(actor.get(), CRET_NONE)) {
+        givenUp_.clear();  // nobody is left: perhaps they can be reached now
         static constexpr u32 charm = 3003, healing = 3004;
         if (!skillData || (skillData->nSkillID != charm && skillData->nSkillID != healing)) return false;
         actor = Ref<VyActorBase>(player);

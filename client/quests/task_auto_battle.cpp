@@ -29,6 +29,7 @@ bool VyTaskAutoBattle::DoFindActor() {
     if (const u32 monster = quest ? quest->nTaskTargetID() : 0) {
         if (suits()) return true;
         actor = VyActorCreaterManager::Instance()->GetActorBaseAndFilter(emMapObjType::CRET_MONSTER, monster);
+        if (isGivenUp(actor.get())) actor = nullptr;  // the nearest one instead
     }
     return suits() || VyAutoBattleBase::DoFindActor();
 }

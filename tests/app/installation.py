@@ -1,4 +1,5 @@
 """The game as ./run lays it out, in a folder of its own, with the stand-in server on free ports."""
+import itertools
 import os
 import re
 import socket
@@ -12,16 +13,16 @@ PROJECT = Path(__file__).resolve().parents[2]
 
 
 def free_ports(*above):
-    """The first of three neighbours; those so much above it are free, too."""
-    while True:
-        with socket.create_server(("127.0.0.1", 0)) as first:
-            port = first.getsockname()[1]
+    """The first of three neighbours; those so much above it are free, too. Outgoing connections never take these, and
+    trials that run at the same time begin at different ones."""
+    for turn in itertools.count(os.getpid()):
+        port = 10000 + turn % 1300 * 16
         try:
             for start in (port, *(port + more for more in above)):
                 for i in range(3):
                     socket.create_server(("127.0.0.1", start + i)).close()
             return port
-        except (OSError, OverflowError):
+        except OSError:
             pass
 
 

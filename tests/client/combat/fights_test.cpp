@@ -13,6 +13,7 @@
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/task_auto_battle.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -364,13 +365,18 @@ TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {
     EXPECT_FALSE(far->IsDie());
 }
 
-TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearest) {
+TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearestOther) {
     skill(1000, 1);
     const auto blocked = monster(2, {18, 10});
     blocked->actorDispathcer = blocked->object()->add<VyClickActorDispatcher>();
     replace<&VyPlayerActor::BehaviorStateChecker>(Callback<bool(emBehavior)>([](emBehavior) { return true; }));
     replace<&VyPlayerActor::IsMoveETCUpdate>(Callback<bool()>([] { return false; }));
-    const auto battle = make<VyNormalAutoBattleBase>();
+    const auto quest = make<msg::stQuestInfo>();  // hunts what is blocked
+    replace<&VyTaskAutoBattle::GetQuestInfo>(Callback<Ref<msg::stQuestInfo>()>([&] { return quest; }));
+    replace<&msg::stQuestInfo::nTaskTargetID>(Callback<u32()>([] { return 5001; }));
+    replace<&VyActorCreaterManager::GetActorBaseAndFilter>(
+        Callback<Ref<VyActorBase>(emMapObjType, u32)>([&](emMapObjType, u32) { return blocked; }));
+    const auto battle = make<VyTaskAutoBattle>();
     battle->actor = blocked;
     const auto pursue = [&](double seconds) {
         for (int i = 0; i < seconds * 10; ++i) {
@@ -381,7 +387,7 @@ TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearest) {
         return battle->actor ? battle->actor->actorData()->tempID : 0;
     };
     player->lastTmepID = 2;
-    monster(3, {11, 10});
+    monster(3, {20, 10});
     EXPECT_EQ(pursue(9), 2u);
     EXPECT_EQ(pursue(2), 0u);
     EXPECT_TRUE(battle->DoFindActor());
