@@ -72,7 +72,6 @@ local function become(job, number)
     tap = usual
 end
 local number = 0
-patch(NameClass, 'GetRandomName', function() return 'Hero' .. number end) -- two by chance could be the same
 for job, all in pairs(skills) do
     become(job, number)
     number = number + 1
