@@ -183,7 +183,7 @@ def together(game):
         quit(0)"""
     bai = ENTER + 'local NAME = "李白"' + seen + """
         said("走两步，好吗？")
-        hold(600, 180) wait(1) letGo()
+        ground(600) waitFor(function() return cell().xIndex > 19 end) letGo()
         said("就我们俩？")
         requests.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, "好", NAME, "", 0)
         said("你先看看") -- neither question has taken the other's place

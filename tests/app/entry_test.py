@@ -9,7 +9,7 @@ import tempfile
 import threading
 import time
 from pathlib import Path
-from installation import PROJECT, free_ports
+from installation import PROJECT, free_ports, wait_for_server
 
 WEB, LOGIN, GAME = range(3)
 
@@ -143,6 +143,7 @@ def play(programs, folder, name):
     server = subprocess.Popen([programs / "standin", folder / "packaged/BuiltIn", folder / "network", PROJECT / "sample",
                                folder / "players.json", str(port), "10"])
     try:
+        wait_for_server(port)
         doors = [Door(port + 10 + i, port + i, *((trouble, where) if i == which else ())) for i in range(3)]
         for script in days:
             run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", doors[which])

@@ -26,6 +26,16 @@ def free_ports(*above):
             pass
 
 
+def wait_for_server(port):
+    """On a busy machine a game may ask for it before it listens, and gives up after three tries."""
+    for _ in range(600):
+        with socket.socket() as line:
+            if line.connect_ex(("127.0.0.1", port)) == 0:
+                return
+        time.sleep(0.05)
+    raise TimeoutError("the server doesn't listen")
+
+
 class Installation:
     def __init__(self, programs, folder):
         self.programs, self.folder, self.port = programs, folder, free_ports()
@@ -45,6 +55,7 @@ class Installation:
     def serve(self):
         self.server = subprocess.Popen([self.programs / "standin", self.folder / "packaged/BuiltIn", self.folder / "network",
                                         PROJECT / "sample", self.saved, str(self.port)])
+        wait_for_server(self.port)
 
     def stop(self):
         """As a crash or a pulled plug does."""
