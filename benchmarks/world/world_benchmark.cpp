@@ -63,7 +63,7 @@ void openMapWith200(benchmark::State& state) {
     world.leave();
     report(state, times);
 }
-BENCHMARK(openMapWith200)->Iterations(6)->Unit(benchmark::kMillisecond);
+BENCHMARK(openMapWith200)->Iterations(20)->Unit(benchmark::kMillisecond);
 
 /// The player's first step is sent in the frame that hears of the finger.
 void tapTheGround(benchmark::State& state) {

@@ -18,7 +18,7 @@ public:
 
     /// Steps it in later frames until it has arrived.
     static void expect(std::shared_ptr<Delivery> delivery);
-    static constexpr double budget = 0.003;  // seconds of a frame
+    static constexpr double budget = 0.002;  // seconds of a frame
 };
 
 /// One asset, for everybody who wants it meanwhile.

@@ -1,14 +1,21 @@
 #include "sheet_draft.hpp"
 
 void SheetDraft::read(std::string bytes) {
-    const JsonTree json = parseJsonTree(bytes);
-    picture_ = json.at("picture").get<std::string>();
+    std::string part, name;
+    // Each sprite is taken as soon as it's read: a tree of hundreds copies them whenever it grows.
+    const auto keeps = [&](int depth, JsonTree::parse_event_t event, const JsonTree& json) {
+        if (event == JsonTree::parse_event_t::key && depth == 1) part = json.get<std::string>();
+        if (event == JsonTree::parse_event_t::key && depth == 2) name = json.get<std::string>();
+        if (event != JsonTree::parse_event_t::object_end || depth != 2 || part != "sprites") return true;
+        const auto rect = json.at("rect").get<std::array<float, 4>>();
+        sprites_.push_back({name, rect, json.value("pivot", std::array{rect[2] / 2, rect[3] / 2}),
+                            json.value("border", std::array<float, 4>{})});
+        return false;
+    };
+    const JsonTree rest = parseJsonTree(bytes, keeps);
+    if (rest.at("sprites") != JsonTree::object()) throw Error("its sprites aren't objects with names");
+    picture_ = rest.at("picture").get<std::string>();
     needs_ = {{"", picture_}};
-    for (const auto& [name, sprite] : json.at("sprites").items()) {
-        const auto rect = sprite.at("rect").get<std::array<float, 4>>();
-        sprites_.push_back({name, rect, sprite.value("pivot", std::array{rect[2] / 2, rect[3] / 2}),
-                            sprite.value("border", std::array<float, 4>{})});
-    }
 }
 
 Ref<Object> SheetDraft::build(const Needed& needed) {

@@ -86,10 +86,10 @@ std::string toJson(const Value& value, JsonMembers members) {
     return jsonOf(value, members, 0).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-JsonTree parseJsonTree(std::string_view text) {
+JsonTree parseJsonTree(std::string_view text, const JsonTree::parser_callback_t& keeps) {
     refuseAbsurd(text);
     try {
-        return Json::parse(text);
+        return Json::parse(text, keeps);
     } catch (const Json::exception& e) {
         throw Error(e.what());
     }

@@ -1,10 +1,12 @@
 #include "frame.hpp"
+#include <algorithm>
 #include "engine/core/clock.hpp"
 #include "scenes.hpp"
 #include "schedule.hpp"
 
 void Frame::run(double seconds) {
     theClock().advance(seconds);
+    began_ = theClock().realTime();
     input.callGuarded("input");
     web.callGuarded("web");
     assets.callGuarded("assets");
@@ -30,6 +32,8 @@ void Frame::run(double seconds) {
     saving.callGuarded("saving");
     Object::sweepSome();
 }
+
+double Frame::spareTime() const { return std::max(0.001, began_ + 0.003 - theClock().realTime()); }
 
 void Frame::add(const Ref<Component>& component) {
     const u8 hooks = component->classOf().hooks;

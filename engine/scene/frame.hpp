@@ -6,6 +6,8 @@ class Frame {
 public:
     /// Everything that happens in one frame, `seconds` after the last one began.
     void run(double seconds);
+    /// Seconds that work which can go on later may take of this frame: less after much other work, but always some.
+    double spareTime() const;
 
     // Where the other parts of the engine take their turn; each listener is guarded.
     Event<> input;      // what the player does
@@ -32,6 +34,7 @@ private:
     static constexpr double fixedStep_ = 0.02;
     static constexpr int mostFixedSteps_ = 10;  // after a long pause the rest is dropped
     double fixedTime_ = 0;
+    double began_ = 0;
     Components new_, fixed_, updated_, lateUpdated_;  // in order of creation
     std::vector<Ref<Object>> dying_;
 };

@@ -5,6 +5,7 @@
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/scene/frame.hpp"
 #include "engine/scene/pool.hpp"
 
 DESCRIBE(VyPoolManagerNew) {
@@ -93,7 +94,7 @@ void VyPoolManagerNew::lateUpdate() {
     HOT(lateUpdate);
     if (m_PreSpawnSettingQueue.empty()) return;
     spawnNext();
-    const double end = theClock().realTime() + 0.003;  // a crowd that comes at once takes some frames more
+    const double end = theClock().realTime() + theFrame().spareTime();  // a crowd takes some frames more
     const std::size_t waiting = m_PreSpawnSettingQueue.size();
     for (std::size_t more = waiting < 12 ? 0 : waiting / 4;
          more > 0 && !m_PreSpawnSettingQueue.empty() && theClock().realTime() < end; --more)

@@ -2,9 +2,12 @@
 #include <system_error>
 #include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
+#include "client/net/dispatch/client_cmd_base.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/socket_thread.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
+#include "client/protocol/messages/records/world.hpp"
+#include "client/world/actors/actor_creater_base.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
 
@@ -145,6 +148,10 @@ static std::string nameOf(const Bytes& message) {
     return text;
 }
 
+/// Hundreds who are left behind would hold up the frame that opens the next map.
+static bool hasToWait(const Bytes& message) {
+    return ClientCmdBase::idOf(message) == msg::stMainPlayerChangeMap::__value && !VyActorCreaterBase::letCrowdLeave();
+}
 /// A server may send faster than we work: what takes too long waits for the next frame, and the server with it.
 void VyNetworkEngine::handleMessages() {
     constexpr double share = 0.004;
@@ -153,6 +160,7 @@ void VyNetworkEngine::handleMessages() {
     msgQueue.clear();
     int done = 0;  // a handler that closes the connection empties the queue
     while (done < mainMsgQueue.size() && theClock().realTime() <= end) {
+        if (hasToWait(mainMsgQueue[done])) break;
         const Bytes message = std::move(mainMsgQueue[done++]);
         guarded(nameOf(message), [&] { OnReceiveMsg_Callback(message); });
     }

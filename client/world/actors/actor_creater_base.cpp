@@ -7,6 +7,8 @@
 #include "client/world/actors/pet_actor_creater.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/scene/frame.hpp"
 
 DESCRIBE(VyActorCreaterBase) {
     ABSTRACT(actorType, GetDefaultFeatureID, MapLoadObjType, GetFeatureID, CreateOKInit);
@@ -88,6 +90,15 @@ void VyActorCreaterBase::healthChanged(u32 tempID, int now, int most) {  // C++ 
 bool VyActorCreaterBase::IsDespawn(u32 dwTempID) {
     HOT_STATIC(IsDespawn, dwTempID);
     return !mMapAddActorCreatureDic.has(dwTempID);
+}
+bool VyActorCreaterBase::letCrowdLeave() {  // C++ only
+    const double begin = theClock().realTime(), end = begin + theFrame().spareTime();
+    for (const auto& [id, actor] : mActorBaseDic.copy()) {
+        if (theClock().realTime() > end) return false;
+        mActorBaseDic.remove(id);
+        guarded("an actor's end", [&] { VyActorCreaterBase::end(actor); });
+    }
+    return theClock().realTime() < begin + 0.001;
 }
 void VyActorCreaterBase::ClearActor(bool isContainMyself) {
     HOT_STATIC(ClearActor, isContainMyself);

@@ -26,6 +26,8 @@ public:
     static void healthChanged(u32 tempID, int now, int most);  // C++ only
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
+    /// Ends as many as a frame has time for. Whether nobody is left, and there is time for more than that.
+    static bool letCrowdLeave();  // C++ only
     static void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);
     // None when there is nobody.
     static Ref<VyActorBase> GetActorBase(u32 tempID);

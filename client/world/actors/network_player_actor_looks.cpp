@@ -63,10 +63,11 @@ bool VyNetworkPlayerActor::isHiddenBySettings() const {  // C++ only
     if (!data || !data->feature || !data->feature->siFeature) return true;
     const auto player = VyPlayerActor::Instance();
     const auto own = player ? player->actorData() : nullptr;
-    if (!own || !own->feature || !isOn(PlayerGameSettingType::BlockFriend)) return false;
+    if (!own || !own->feature) return false;
     const auto &me = *own->feature, &it = *data->feature;
-    return isSame(it.btBattleCamp, me.btBattleCamp) || isSame(it.dwClanId, me.dwClanId) ||
-           isSame(it.dwGroupId, me.dwGroupId);
+    const bool isFriend = isSame(it.btBattleCamp, me.btBattleCamp) || isSame(it.dwClanId, me.dwClanId) ||
+                          isSame(it.dwGroupId, me.dwGroupId);
+    return isFriend && isOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
 }
 std::string VyNetworkPlayerActor::GetClouthFeatureRoot() {
     HOT(GetClouthFeatureRoot);

@@ -43,7 +43,8 @@ Ref<VyMapTile> VyMapTileMgr::take(EmMapLayer layer, bool isBG) {
     }
     if (!tile && root) tile = root->Creater(false, isBG);
     if (!tile) return logOnce("there is no template for the map's tiles"), nullptr;
-    if (const auto parent = root ? parentFor(layer, *root) : nullptr) tile->transform()->setParent(parent, true);
+    const auto parent = root ? parentFor(layer, *root) : nullptr;
+    if (parent && parent != tile->transform()->parent()) tile->transform()->setParent(parent, true);
     m_MapTileCacheInUse.push_back(tile);
     return tile;
 }

@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/net/engine/network_engine.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
@@ -9,6 +10,7 @@
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/replace.hpp"
 
 namespace {
 
@@ -117,6 +119,26 @@ TEST_F(ActorRegistryTest, WhoeverHadAnIdBeforeIsGone) {
     load();
     EXPECT_EQ(players(), 1);
     UserInfo::Instance()->m_uTempID = 0;
+}
+
+TEST_F(ActorRegistryTest, ACrowdLeavesBeforeTheNextMapIsHeardOf) {
+    for (const u32 id : {1u, 2u}) manager()->CreateActor(creature(id, monster, "wolf"));
+    load();
+    // An end that takes longer than a frame has time.
+    replace<&VyActorBase::UnLoadHUD>(Callback<void()>([] { theClock().setByHand(theClock().realTime() + 1, 0); }));
+    std::string heard;
+    const auto engine = VyNetworkEngine::Instance();
+    const Callback<void(Bytes)> hear = [&](const Bytes& message) { heard += message.substr(2); };
+    engine->classOf().field("OnReceiveMsg_Callback")->set(engine.get(), hear);
+    for (const std::string message : {"\x02\x1E" "before ", "\x02\x01" "map ", "\x02\x1E" "after "})
+        VyNetworkEngine::msgQueue.add(message);
+    for (const int left : {1, 0}) {
+        frames(1, 0);
+        EXPECT_EQ(VyActorCreaterBase::Actor().size(), left);
+        EXPECT_EQ(heard, "before ");
+    }
+    frames(1, 0);
+    EXPECT_EQ(heard, "before map after ");
 }
 
 TEST_F(ActorRegistryTest, UnknownKindsAreNobody) {

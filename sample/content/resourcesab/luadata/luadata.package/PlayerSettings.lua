@@ -1,8 +1,17 @@
 -- The player's settings. The server keeps them; the client asks here for what is switched on.
 VyPlayerSettingData = {}
 
-local function data() return VyBaseData.GetData('VyPlayerSettingData') end
-local function info() return data().m_CurPlayerSettingData.m_CretClientSettingInfo end
+-- Asked several times for each actor that comes or turns, so the way there is remembered.
+local subject, settings, switchboard
+local function data()
+    subject = subject or VyBaseData.GetData('VyPlayerSettingData')
+    return subject
+end
+local function info()
+    local now = data().m_CurPlayerSettingData
+    if now ~= settings then settings, switchboard = now, now.m_CretClientSettingInfo end
+    return switchboard
+end
 local function isOn(switches, index) return index >= 0 and index < #switches and switches[index] ~= 0 end
 
 local bytesOfSettings = 304
