@@ -70,6 +70,7 @@ Ref<msg::stCretFeature> featureOf(bool isPlayer) {
 void start() {
     namespace fs = std::filesystem;
     thisIsTheMainThread();
+    theRandom().seed(1);  // the same crowd each time
     const fs::path folder = fs::temp_directory_path() / "vyclient-benchmark-world";
     fs::remove_all(folder);
     const fs::path prepare = fs::path(__FILE__).parent_path() / "../../sample/prepare";
