@@ -150,7 +150,8 @@ static std::string nameOf(const Bytes& message) {
 
 /// Hundreds who are left behind would hold up the frame that opens the next map.
 static bool hasToWait(const Bytes& message) {
-    return ClientCmdBase::idOf(message) == msg::stMainPlayerChangeMap::__value && !VyActorCreaterBase::letCrowdLeave();
+    return message.size() >= 2 && ClientCmdBase::idOf(message) == msg::stMainPlayerChangeMap::__value &&
+           !VyActorCreaterBase::letCrowdLeave();
 }
 /// A server may send faster than we work: what takes too long waits for the next frame, and the server with it.
 void VyNetworkEngine::handleMessages() {

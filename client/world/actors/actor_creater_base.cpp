@@ -92,11 +92,11 @@ bool VyActorCreaterBase::IsDespawn(u32 dwTempID) {
     return !mMapAddActorCreatureDic.has(dwTempID);
 }
 bool VyActorCreaterBase::letCrowdLeave() {  // C++ only
-    const double begin = theClock().realTime(), end = begin + theFrame().spareTime();
+    const double begin = theClock().realTime(), latest = begin + theFrame().spareTime();
     for (const auto& [id, actor] : mActorBaseDic.copy()) {
-        if (theClock().realTime() > end) return false;
+        if (theClock().realTime() > latest) return false;
         mActorBaseDic.remove(id);
-        guarded("an actor's end", [&] { VyActorCreaterBase::end(actor); });
+        guarded("an actor's end", [&] { end(actor); });
     }
     return theClock().realTime() < begin + 0.001;
 }

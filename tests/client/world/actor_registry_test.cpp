@@ -130,7 +130,7 @@ TEST_F(ActorRegistryTest, ACrowdLeavesBeforeTheNextMapIsHeardOf) {
     const auto engine = VyNetworkEngine::Instance();
     const Callback<void(Bytes)> hear = [&](const Bytes& message) { heard += message.substr(2); };
     engine->classOf().field("OnReceiveMsg_Callback")->set(engine.get(), hear);
-    for (const std::string message : {"\x02\x1E" "before ", "\x02\x01" "map ", "\x02\x1E" "after "})
+    for (const std::string message : {"", "\x02\x1E" "before ", "\x02\x01" "map ", "\x02\x1E" "after "})
         VyNetworkEngine::msgQueue.add(message);
     for (const int left : {1, 0}) {
         frames(1, 0);
