@@ -21,7 +21,7 @@ private:
         long since;  // answers never come in the frame of the question
     };
     void run() {
-        const double end = theClock().realTime() + Delivery::budget;
+        const double end = theClock().realTime() + theFrame().share(Delivery::budget);
         std::vector<Expected> waiting;
         for (Expected& e : std::exchange(all_, {})) {
             auto step = Delivery::Step::Working;

@@ -7,6 +7,7 @@
 void Frame::run(double seconds) {
     theClock().advance(seconds);
     began_ = theClock().realTime();
+    slowness_ += (std::clamp(seconds * 60, 1.0, 20.0) - slowness_) / 10;  // one long frame alone changes little
     input.callGuarded("input");
     web.callGuarded("web");
     assets.callGuarded("assets");
@@ -33,7 +34,7 @@ void Frame::run(double seconds) {
     Object::sweepSome();
 }
 
-double Frame::spareTime() const { return std::max(0.001, began_ + 0.003 - theClock().realTime()); }
+double Frame::spareTime() const { return std::max(share(0.001), began_ + share(0.003) - theClock().realTime()); }
 
 void Frame::add(const Ref<Component>& component) {
     const u8 hooks = component->classOf().hooks;

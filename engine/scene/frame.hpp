@@ -6,7 +6,10 @@ class Frame {
 public:
     /// Everything that happens in one frame, `seconds` after the last one began.
     void run(double seconds);
-    /// Seconds that work which can go on later may take of this frame: less after much other work, but always some.
+    /// What work that can go on later may take of each frame: so many seconds at full speed. Where frames take longer
+    /// it is more, or the work would hardly get on.
+    double share(double seconds) const { return seconds * slowness_; }
+    /// The share that is left of this frame: less after much other work, but always some.
     double spareTime() const;
 
     // Where the other parts of the engine take their turn; each listener is guarded.
@@ -35,6 +38,8 @@ private:
     static constexpr int mostFixedSteps_ = 10;  // after a long pause the rest is dropped
     double fixedTime_ = 0;
     double began_ = 0;
+    double slowness_ = 1;  // the usual length of frames, in sixtieths of a second
+
     Components new_, fixed_, updated_, lateUpdated_;  // in order of creation
     std::vector<Ref<Object>> dying_;
 };

@@ -206,7 +206,8 @@ def together(game):
 def side_by_side(game):
     """Two players fight beside each other and see the same lives, deaths and loot, but only their own numbers."""
     thrust = 1001  # without it each blow is a split one, which shows half of its damage later
-    keep(game, li=character(1, "李白") | {"level": 20, "switchedOff": [thrust]}, bai=character(2, "白居易") | {"level": 20, "job": 3})
+    far = {"level": 20, "x": 14}  # from the wolves' king, who would lead one out of the other's sight
+    keep(game, li=character(1, "李白") | far | {"switchedOff": [thrust]}, bai=character(2, "白居易") | far | {"job": 3})
     game.serve()
     fight = ENTER + """
         local actors, own, lives, blows = VyActorCreaterManager.Instance, user.m_uTempID, {}, 0
@@ -226,7 +227,7 @@ def side_by_side(game):
             if by and by.actorType == emMapObjType.CRET_NETWORKPLAYER then blows = blows + 1 end
             return play(self)
         end)
-        waitFor(function() for _ in all(emMapObjType.CRET_NETWORKPLAYER) do return true end end)
+        waitFor(function() for _ in all(emMapObjType.CRET_NETWORKPLAYER) do return true end end, 60)
         local function look()  -- at all that were ever hurt; returns how many died, and since when nothing has changed
             local deaths = 0
             for _, monster in all(emMapObjType.CRET_MONSTER) do

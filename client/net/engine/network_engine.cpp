@@ -9,6 +9,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actor_creater_base.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/scene/frame.hpp"
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(CachedCmdInfo) {}
@@ -155,8 +156,7 @@ static bool hasToWait(const Bytes& message) {
 }
 /// A server may send faster than we work: what takes too long waits for the next frame, and the server with it.
 void VyNetworkEngine::handleMessages() {
-    constexpr double share = 0.004;
-    const double end = theClock().realTime() + share;
+    const double end = theClock().realTime() + theFrame().share(0.004);
     for (int i = 0; i < msgQueue.size(); ++i) mainMsgQueue.add(std::move(msgQueue[i]));
     msgQueue.clear();
     int done = 0;  // a handler that closes the connection empties the queue

@@ -40,7 +40,7 @@ DESCRIBE(Tuning) {}
 struct Slow : Component {
     CLASS(Slow, Component);
     static inline int made = 0;
-    void construct() {
+    Slow() {
         ++made;
         theClock().setByHand(theClock().realTime() + 0.001, 0);
     }
@@ -232,13 +232,20 @@ TEST_F(BundleTest, ALargeTemplateIsBuiltInSeveralFrames) {
     std::string text = R"({"name": "large", "children": [{"name": "0"})";
     for (int i = 1; i <= 40; ++i)
         text += R"(, {"name": ")" + std::to_string(i) + R"(", "components": [{"class": "Slow"}]})";
-    const auto bundle = bundleOf({{"large.template.json", text + "]}"}});
-    Ref<Object> large;
-    bundle->loadLater("large", [&](const Ref<Object>& asset) { large = asset; });
-    framesUntil([&] {
-        EXPECT_LE(std::exchange(Slow::made, 0), 5);
-        return large;
-    });
+    const auto mostInAFrame = [&](double frame) {
+        const auto bundle = bundleOf({{"large.template.json", text + "]}"}}, "large " + std::to_string(frame));
+        frames(50, frame);
+        Ref<Object> large;
+        bundle->loadLater("large", [&](const Ref<Object>& asset) { large = asset; });
+        int most = 0;
+        for (Slow::made = 0; !large; std::this_thread::sleep_for(std::chrono::milliseconds(1))) {
+            frames(1, frame);
+            most = std::max(most, std::exchange(Slow::made, 0));
+        }
+        return most;
+    };
+    EXPECT_LE(mostInAFrame(0.016), 5);
+    EXPECT_GT(mostInAFrame(0.2), 20);  // or a slow device would see everything seconds late
 }
 
 TEST_F(BundleTest, ASceneComesFromATemplate) {
