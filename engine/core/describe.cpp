@@ -215,10 +215,6 @@ void dropListeners(Object& object) {
 
 // ---- Lists, dictionaries and objects made from any others ----
 
-void Items::add(const Value& value) {
-    insert(count());
-    set(count() - 1, value);
-}
 /// A script's table is a list when its keys are 1, 2, 3 ...
 static bool isList(const Keyed& table) {
     const List<Value> keys = table.keys();

@@ -65,14 +65,13 @@ public:
     static const Class& classInfo();  // scripts see Count, Add, RemoveAt, Clear and [i]
     virtual const Type& itemType() const = 0;
     virtual int count() const = 0;
-    virtual void* at(int index) = 0;     // throws IndexError, as do the next two
-    virtual void insert(int index) = 0;  // a default element
+    virtual void* at(int index) = 0;  // throws IndexError, as do the next two
+    virtual void set(int index, const Value& value) = 0;
     virtual void remove(int index) = 0;
+    virtual void add(const Value& value) = 0;
     virtual void clear() = 0;
 
     Value get(int index) { return itemType().get(at(index)); }
-    void set(int index, const Value& value) { itemType().set(at(index), value); }
-    void add(const Value& value);
 };
 
 /// Fills `to` with the elements of any list or script table; throws CastError for anything else.
@@ -90,8 +89,9 @@ public:
     void add(T x) const { body_.get()->items.push_back(std::move(x)); }
     /// Puts x before the element that is there now; throws IndexError beyond the end.
     void insert(int i, T x) const {
-        body_.get()->insert(i);
-        (*this)[i] = std::move(x);
+        if (i < 0 || i > size()) throwIndex(i, size());
+        auto& all = body_.get()->items;
+        all.insert(all.begin() + i, std::move(x));
     }
     void removeAt(int i) const { body_.get()->remove(i); }
     /// Its place, or -1.
@@ -145,10 +145,17 @@ private:
         const Type& itemType() const override { return TypeOf<T>::type; }
         int count() const override { return static_cast<int>(items.size()); }
         void* at(int i) override { return &item(i); }
-        void insert(int i) override {
-            if (i < 0 || i > count()) throwIndex(i, count());
-            items.insert(items.begin() + i, T());
+        /// Making one may run a script, which may change this list.
+        static T itemOf(const Value& value) {
+            T item{};
+            TypeOf<T>::type.set(&item, value);
+            return item;
         }
+        void set(int i, const Value& value) override {
+            T made = itemOf(value);
+            item(i) = std::move(made);
+        }
+        void add(const Value& value) override { items.push_back(itemOf(value)); }
         void remove(int i) override {
             item(i);
             items.erase(items.begin() + i);

@@ -18,6 +18,9 @@ public:
     void call(int args, int results);
     /// Ends the call when it has had its time.
     static void checkTime(lua_State* L);
+    static bool isLate(const ScriptEnvironment& environment);
+    /// Pushes the function that a script's text makes, or what is wrong with it; gives Lua's status.
+    static int load(lua_State* L, std::string_view text, const std::string& chunkName);
 
     /// Runs C++ code for Lua: exceptions become Lua errors once everything local is gone.
     template<class F> static int entry(lua_State* L, F&& f) {
@@ -48,6 +51,8 @@ private:
         bool scriptRan;
     };
     struct Turn;
+    static inline int running_ = 0;  // environments: a script may start another one
+    static inline i64 workEnd_ = 0;  // of the outermost call from C++, in nanoseconds; what it calls shares it
     static void pushError(lua_State* L, const char* text);
     ScriptEnvironment& environment_;
 };

@@ -20,9 +20,9 @@ private:
     int count_;
 };
 
-/// Long texts are copied, so a few of them can fill the memory between two looks at it.
+/// Texts are copied, so many long ones can fill the memory between two looks at it.
 Value argumentAt(lua_State* L, int index) {
-    if (lua_type(L, index) == LUA_TSTRING && lua_rawlen(L, index) > 1 << 20) ScriptState::checkTime(L);
+    if (lua_type(L, index) == LUA_TSTRING && lua_rawlen(L, index) > 1000) ScriptState::checkTime(L);
     return valueAt(L, index);
 }
 

@@ -31,6 +31,36 @@ struct EndOfScripts : Object {
 
 }  // namespace
 
+/// While a script works for C++.
+struct ScriptState::Turn {
+    explicit Turn(ScriptEnvironment& e) : environment(e), before(e.scriptRuns_) {
+        // Lua counts the calls inside each other, but each environment only its own.
+        if (e.depth_ == 0 && running_ == 3) throw ScriptError("scripts start each other without end");
+        if (e.depth_++ == 0 && running_++ == 0) workEnd_ = 0;
+        e.scriptRuns_ = true;
+    }
+    ~Turn() {
+        environment.scriptRuns_ = before;
+        if (--environment.depth_ == 0) --running_;
+    }
+    ScriptEnvironment& environment;
+    bool before;
+};
+
+/// The compiler takes the text in small pieces, since some take it very long.
+int ScriptState::load(lua_State* L, std::string_view text, const std::string& chunkName) {
+    const auto next = [](lua_State* state, void* data, std::size_t* size) {
+        checkTime(state);
+        auto& rest = *static_cast<std::string_view*>(data);
+        const std::string_view piece = rest.substr(0, 1000);
+        rest.remove_prefix(piece.size());
+        *size = piece.size();
+        return piece.data();
+    };
+    const Turn turn(environmentOf(L));
+    return lua_load(L, next, &text, chunkName.c_str(), "t");
+}
+
 void ScriptEnvironment::construct() {
     thisIsTheMainThread();
     state_ = running_ = lua_newstate(allocate, this);
@@ -63,7 +93,7 @@ Value ScriptEnvironment::run(const std::string& text, const std::string& chunkNa
     ScriptState state(*this);
     lua_State* L = state.L;
     luaL_checkstack(L, 4, nullptr);
-    if (luaL_loadbufferx(L, text.data(), text.size(), ('@' + chunkName).c_str(), "t") != LUA_OK) {
+    if (ScriptState::load(L, text, '@' + chunkName) != LUA_OK) {
         const std::string error = lua_tostring(L, -1);
         lua_pop(L, 1);
         throw ScriptError(error);
@@ -107,8 +137,7 @@ void ScriptEnvironment::addLoader(Loader loader) {
             for (const Loader& load : ScriptState::environmentOf(state).loaders_) {
                 const std::optional<std::string> text = load(name);
                 if (!text) continue;
-                if (luaL_loadbufferx(state, text->data(), text->size(), ('@' + name).c_str(), "t") != LUA_OK)
-                    throw ScriptError(lua_tostring(state, -1));
+                if (ScriptState::load(state, *text, '@' + name) != LUA_OK) throw ScriptError(lua_tostring(state, -1));
                 lua_pushlstring(state, name.data(), name.size());
                 return 2;
             }
@@ -155,19 +184,6 @@ void ScriptState::pushError(lua_State* L, const char* text) {
     lua_pushstring(L, text);
     lua_concat(L, 2);
 }
-
-/// The outermost call from C++ gets the whole time; what it calls shares it.
-struct ScriptState::Turn {
-    explicit Turn(ScriptEnvironment& e) : environment(e), before(std::exchange(e.scriptRuns_, true)) {
-        if (environment.depth_++ == 0) environment.workEnd_ = 0;
-    }
-    ~Turn() {
-        --environment.depth_;
-        environment.scriptRuns_ = before;
-    }
-    ScriptEnvironment& environment;
-    bool before;
-};
 
 void ScriptState::call(int args, int results) {
     const Turn turn(environment_);

@@ -45,7 +45,6 @@ private:
     long ticked_ = -1;         // the frame of the last tick()
     bool scriptRuns_ = false;  // Lua itself, not the client's code that it called
     int depth_ = 0;            // calls into Lua inside each other
-    i64 timeLimit_ = 0;        // all in nanoseconds
+    i64 timeLimit_ = 0;        // both in nanoseconds
     i64 nextLook_ = 0;
-    i64 workEnd_ = 0;
 };

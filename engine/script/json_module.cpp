@@ -11,6 +11,9 @@ char arrayMark, objectMark;                  // registry keys of the metatables 
 
 void markAs(lua_State* L, const char& mark) {
     lua_rawgetp(L, LUA_REGISTRYINDEX, &mark);
+    lua_pushliteral(L, "__gc");  // scripts may have put one there, but theirs never run
+    lua_pushnil(L);
+    lua_rawset(L, -3);
     lua_setmetatable(L, -2);
 }
 bool isMarked(lua_State* L, int table, const char& mark) {
@@ -22,6 +25,7 @@ bool isMarked(lua_State* L, int table, const char& mark) {
 }
 
 void push(lua_State* L, const JsonTree& json) {
+    ScriptState::checkTime(L);
     luaL_checkstack(L, 6, nullptr);
     switch (json.type()) {
         case JsonTree::value_t::boolean: return lua_pushboolean(L, json.get<bool>());
@@ -80,6 +84,7 @@ Json tableAt(lua_State* L, int table, int depth) {
 }
 
 Json jsonAt(lua_State* L, int index, int depth) {
+    ScriptState::checkTime(L);  // one table may stand at thousands of places
     switch (lua_type(L, index)) {
         case LUA_TTABLE: return tableAt(L, index, depth + 1);
         case LUA_TBOOLEAN: return lua_toboolean(L, index) != 0;
@@ -126,6 +131,7 @@ template<const char& mark> int marked(lua_State* L) {
         lua_newtable(L);
     }
     luaL_checktype(L, 1, LUA_TTABLE);
+    if (luaL_getmetafield(L, 1, "__metatable") != LUA_TNIL) return luaL_error(L, "cannot change a protected metatable");
     lua_settop(L, 1);
     markAs(L, mark);
     return 1;

@@ -88,9 +88,27 @@ int forAnyLength(lua_State* L) {
     return 1;
 }
 
+/// load(text, name, mode, environment): a function, or nil and what is wrong with the text.
+int load(lua_State* L) {
+    std::size_t size;
+    const char* text = luaL_checklstring(L, 1, &size);
+    const int status = ScriptState::load(L, {text, size}, luaL_optstring(L, 2, text));
+    if (status != LUA_OK) {
+        lua_pushnil(L);
+        lua_insert(L, -2);
+        return 2;
+    }
+    if (lua_gettop(L) > 4) {
+        lua_pushvalue(L, 4);
+        lua_setupvalue(L, -2, 1);  // a text always has this one
+    }
+    return 1;
+}
+
 int print(lua_State* L) {
     std::string line;
     for (int i = 1, count = lua_gettop(L); i <= count; ++i) {
+        ScriptState::checkTime(L);
         std::size_t size;
         const char* text = luaL_tolstring(L, i, &size);  // may call a script
         line.append(i > 1 ? "\t" : "").append(text, size);
@@ -131,11 +149,17 @@ void openLibraries(lua_State* L) {
         keep(package, 'loaded', 'preload', 'searchers')
         package.searchers[4], package.searchers[3], package.searchers[2] = nil, nil, nil
         dofile, loadfile, string.dump = nil, nil, nil
-        local load = load
-        _G.load = function(text, name, _, ...) return load(text, name, 't', ...) end
 
-        local forAnyLength = ...
+        local forAnyLength, load = ...
         local concat, insert, sort, select, max = table.concat, table.insert, table.sort, select, math.max
+
+        _G.load = function(text, name, ...)
+            if type(text) ~= 'function' then return load(text, name, ...) end
+            local pieces, piece = {}, text()
+            while piece and piece ~= '' do pieces[#pieces + 1], piece = piece, text() end
+            return load(concat(pieces), name or '=(load)', ...)
+        end
+
         table.concat = forAnyLength(concat, function(t, separator, first, last)
             local texts = {}
             first, last = first or 1, last or #t
@@ -162,7 +186,8 @@ void openLibraries(lua_State* L) {
     )";
     luaL_loadbuffer(L, closed, std::strlen(closed), "=libraries");
     lua_pushcfunction(L, forAnyLength);
-    if (lua_pcall(L, 1, 0, 0) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
+    lua_pushcfunction(L, load);
+    if (lua_pcall(L, 2, 0, 0) != LUA_OK) throw ScriptError(lua_tostring(L, -1));
     lua_register(L, "print", print);
     lua_register(L, "setmetatable", setMetatable);
     replace(L, LUA_DBLIBNAME, "getinfo", getInfo);

@@ -44,6 +44,14 @@ long memoryOfAll() {
 
 }  // namespace
 
+/// Only work counts: a call may wait for a slow disk, and the device may sleep meanwhile.
+bool ScriptState::isLate(const ScriptEnvironment& e) {
+    if (e.timeLimit_ <= 0) return false;
+    const i64 worked = timeOf(CLOCK_THREAD_CPUTIME_ID);
+    if (!workEnd_) workEnd_ = worked + e.timeLimit_;
+    return worked >= workEnd_;
+}
+
 void ScriptState::checkTime(lua_State* L) {
     ScriptEnvironment& e = environmentOf(L);
     if (e.timeLimit_ <= 0) return;
@@ -55,10 +63,7 @@ void ScriptState::checkTime(lua_State* L) {
         lua_gc(L, LUA_GCCOLLECT);  // what scripts dropped ends with this frame
         stop(L, e.nextLook_, "stopped: the program has no memory left for scripts");
     }
-    // Only work counts: a call may wait for a slow disk, and the device may sleep meanwhile.
-    const i64 worked = timeOf(CLOCK_THREAD_CPUTIME_ID);
-    if (!e.workEnd_) e.workEnd_ = worked + e.timeLimit_;
-    if (worked < e.workEnd_) return;
+    if (!isLate(e)) return;
     const double seconds = static_cast<double>(e.timeLimit_) / second;
     stop(L, e.nextLook_, lua_pushfstring(L, "stopped after %f seconds in one call", seconds));
 }
@@ -73,6 +78,8 @@ void* ScriptEnvironment::allocate(void* environment, void* block, std::size_t be
     if (!block) before = 0;  // it said what the block is for
     // The client's own code must not fail half-way: what it needs is counted, but never refused.
     if (e.scriptRuns_ && size > before && e.memory_ + size - before > mostMemory) return nullptr;
+    // A thousand instructions on long texts would take minutes.
+    if (e.scriptRuns_ && size > before + 100'000 && ScriptState::isLate(e)) return nullptr;
     void* const moved = size ? std::realloc(block, size) : (std::free(block), nullptr);
     if (moved || !size) e.memory_ += size - before;
     return moved;

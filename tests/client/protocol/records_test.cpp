@@ -45,7 +45,7 @@ private:
             const std::size_t count = name.starts_with("Array") ? type.leastBytes() / each : next(3);
             items->clear();
             for (std::size_t i = 0; i < count; ++i) {
-                items->insert(items->count());
+                items->add(Value());
                 fill(items->itemType(), items->at(items->count() - 1));
             }
         } else if (old.kind() == Value::Kind::Text) {

@@ -15,12 +15,21 @@ struct Chain : Object {
 };
 DESCRIBE_ALL(Chain)
 
+/// Scripts that start others, which do the same.
+void startScripts() {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->setGlobal("startScripts", Callback<void()>(startScripts));
+    const std::shared_ptr<void> end(nullptr, [&](void*) { scripts->close(); });
+    scripts->run("startScripts()", "hostile");
+}
+
 /// Says how the script ended, and ends the program in the usual way.
 [[noreturn]] void play(const std::string& script, double timeLimit) {
     alarm(200);  // it hangs
     const auto scripts = make<ScriptEnvironment>();
     scripts->setTimeLimit(timeLimit);
     scripts->setGlobal("closeScripts", Callback<void()>([scripts] { scripts->close(); }));
+    scripts->setGlobal("startScripts", Callback<void()>(startScripts));
     std::string outcome = "went fine";
     try {
         scripts->run(script, "hostile");
@@ -43,7 +52,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
     Names::add<Chain>();
     const std::pair<const char*, const char*> cases[] = {
         // finalizers
-        {"local kept = Item('pen', 1); setmetatable({}, {__gc = function() return kept.name, #kept, kept() end})",
+        {"local kept; setmetatable({}, {__gc = function() return kept.name, #kept, kept() end}); kept = Item('pen', 1)",
          "went fine"},
         {"setmetatable({}, {__gc = function() while true do end end}); collectgarbage()", "went fine"},
         {"local meta = {__gc = true}; local t = setmetatable({}, meta); meta.__gc = function() while true do end end; t = "
@@ -56,6 +65,13 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"for _, x in pairs {Item, Item(), Rarity, classes} do assert(not getmetatable(x)) end", "went fine"},
         {"Item().label(Shelf(), table.unpack({}, 1, 200))", "Item expected, got a Shelf"},
         {"assert(Item().label(Item('a', 1), table.unpack({}, 1, 200)) == 'a 1')", "went fine"},
+
+        // lists whose new element changes them
+        {"local items = Shelf().items; "
+         "patch(Item, 'construct', function() for i = 1, 100 do items:Add(nil) end end); items:Add({name = 'x'}) "
+         "items[0] = {name = 'y'}; assert(items.Count == 201 and items[0].name == 'y' and items[100].name == 'x')",
+         "went fine"},
+        {"local items = Shelf().items; pcall(items.Add, items, Shelf()); assert(items.Count == 0)", "went fine"},
 
         // time
         {"while true do end", "stopped after 0.1 seconds"},
@@ -90,9 +106,12 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
          "table.remove(load(s .. '}')(), 1)",
          "stopped after"},
 
+        {"load('return ' .. ('a or '):rep(1000000) .. 'a')", "stopped after"},
+        {"while true do pcall(function() return ('x'):rep(50000000):upper() end) end", "stopped after"},
+
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
-        {"local t = {} while true do t[#t + 1] = ('x'):rep(90000000) end", "stopped after"},
+        {"local t = {} while true do pcall(function() t[#t + 1] = ('x'):rep(90000000) end) end", "stopped after"},
         {"local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
          "no memory left"},
         {"local t = {} t.next = t; Chain().next = t", "inside itself"},
@@ -103,7 +122,19 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
          "top.transform:setParent(next.transform, false); top = next end",
          "nested too deeply"},
 
+        {"local s, t = ('x'):rep(1000000), {} for i = 1, 100000 do t[i] = s end Item():label(table.unpack(t))",
+         "stopped after"},
+        {"local s, t = ('x'):rep(1000000), {} for i = 1, 100000 do t[i] = s end print(table.unpack(t))",
+         "stopped after"},
+
         // JSON
+        {"local t = {} for i = 1, 60 do t = {t, t} end require('rapidjson').encode(t)", "stopped after"},
+        {"local s, t = ('x'):rep(1000000), {} for i = 1, 100000 do t[i] = s end require('rapidjson').encode(t)",
+         "stopped after"},
+        {"local json = require('rapidjson'); getmetatable(json.array()).__gc = function() while true do end end; "
+         "json.array(); collectgarbage()",
+         "went fine"},
+        {"require('rapidjson').array(classes)", "protected metatable"},
         {"local t = {} for i = 1, 60000 do t[i] = ('\"%d\":1'):format(i) end "
          "assert(not require('rapidjson').decode('{' .. table.concat(t, ',') .. '}'))",
          "went fine"},
@@ -111,6 +142,8 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
          "went fine"},
 
         // what the client's own code is made to do
+        {"patch(Item, 'take', function() return true, 'many' end) Item():take(1)", "expected, got a text"},
+        {"startScripts()", "without end"},
         {"SceneObject('a'):construct('b')", "constructed already"},
         {"local make; make = patch(Item, 'construct', function(self, ...) make(self, ...) make(self, ...) end) Item('a', 1)",
          "constructed already"},
