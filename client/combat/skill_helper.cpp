@@ -152,7 +152,10 @@ u32 VySkillHelper::nextOfMage(const Ref<VyActorBase>& actor) {  // C++ only
 u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {  // C++ only
     for (const u32 first : {6400u, 6401u, 6404u, 6405u})
         if (isReadyToGo(first) && Checker(first)) return first;
-    if (std::exchange(IsNextSkill3003, false)) return charm;
+    if (IsNextSkill3003) {
+        IsNextSkill3003 = false;
+        return charm;
+    }
     if (isReadyToGo(poisonCloud) && Checker(poisonCloud) && suitsPoisonCloud(actor)) return poisonCloud;
     // Else who may heal would do nothing but that.
     const auto data = VyPlayerActor::Instance()->actorData();

@@ -29,7 +29,9 @@ void rememberServer(const ChosenServer& server, const Callback<void(bool)>& answ
     const auto search =
         startWork([address, host = server.address] { *address = WWWPostServer::lookUp(host); });  // may take seconds
     FrameEvent::Instance()->object()->startRoutine([=, isLater = false]() mutable {
-        if (!std::exchange(isLater, true) || !search->isDone()) return Wait::nextFrame();
+        const bool mayAnswer = isLater && search->isDone();
+        isLater = true;
+        if (!mayAnswer) return Wait::nextFrame();
         if (address->empty()) {
             VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
         } else {

@@ -254,7 +254,8 @@ void GuidanceLuvo::started() {
     endless(
         theTweens().start(panel, horizontal ? from.x : from.y, 10, 1, [rect = panel, across = horizontal](float to) {
             Vector3 at = rect->localPosition;
-            (across ? at.x : at.y) = to;
+            if (across) at.x = to;
+            else at.y = to;
             rect->localPosition = at;
         }));
 }

@@ -34,7 +34,7 @@ void VyGuideManager::LoadFile(const Bytes& bytes) {
     List<Ref<OrmGuideData>> guides;
     for (const JsonTree& json : parseJsonTree(std::string_view(bytes))) {
         const auto guide = make<OrmGuideData>();
-        guide->id = json.at("id").get<u32>();
+        guide->id = valueOf(json.at("id")).as<u32>();
         for (const JsonTree& condition : json.value("eventType", JsonTree::array())) {
             const auto event = part<OrmGuideEvent>(condition);
             event->baseData = guide;

@@ -76,7 +76,10 @@ void AddRenderTexture::StartCou(float time, const CallbackAction& callback, cons
                                 bool isLoop) {
     HOT(StartCou, time, callback, dialogName, isLoop);
     cameraDic[dialogName]->object()->startRoutine([=, waited = false]() mutable {
-        if (!std::exchange(waited, true)) return Wait::seconds(time);
+        if (!waited) {
+            waited = true;
+            return Wait::seconds(time);
+        }
         callback(dialogName, isLoop);
         return Wait::done();
     });

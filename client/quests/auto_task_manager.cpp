@@ -48,11 +48,14 @@ void VyAutoTaskManager::Init() {
         timerTaskGuilde->addEventListener(on<&VyAutoTaskManager::Checker2>(this));
         timerTaskGuilde->Start();
     }
-    if (std::exchange(isNeedProcessAutoTask, false)) AutoTask();
+    const bool isAsked = isNeedProcessAutoTask;
+    isNeedProcessAutoTask = false;
+    if (isAsked) AutoTask();
 }
 void VyAutoTaskManager::Clear() {
     HOT(Clear);
-    if (std::exchange(bIsInited, false)) listen(false);
+    if (bIsInited) listen(false);
+    bIsInited = false;
     timer->Stop();
     timer->removeEventListener(on<&VyAutoTaskManager::Checker>(this));
     timerTaskGuilde->Stop();

@@ -141,7 +141,8 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
     if (SkillCastChecker()) return breakAndCast();
     if (!b) return;
     const GridIndex here = player->ActorBindData()->grid;
-    if (std::exchange(approachedFrom_, here) == here) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
+    if (approachedFrom_ == here) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
+    approachedFrom_ = here;
     FrameEvent::Instance()->EngineTimer(0.02f, [self = Weak<VyClickActorDispatcher>(this)] {
         const auto still = self.get();
         const auto own = VyPlayerActor::Instance();

@@ -136,7 +136,8 @@ void VyClickGroundDispatcher::setEnableClickEffectOrNot(bool isShown) {
         return;
     }
     if (clickEffGo) return showMark();
-    if (std::exchange(isLoadingClickEffect, true)) return;
+    if (isLoadingClickEffect) return;
+    isLoadingClickEffect = true;
     ResourceLoader::Get()->LoadResource(
         "resourcesab/templates/scenetemplate/maptemplate/clickeffect.template", "ClickEffect",
         [self = Weak<VyClickGroundDispatcher>(this)](const Ref<LoadedRes>& res, const Value&) {

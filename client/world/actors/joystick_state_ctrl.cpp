@@ -5,7 +5,9 @@ DESCRIBE(VyJoystickStateCtrl) { METHODS(Show, Hide); }
 
 void VyJoystickStateCtrl::Show(emMoveType movetype) {
     HOT(Show, movetype);
-    if (std::exchange(curtype, movetype) == movetype || !moveStateImg) return;
+    const bool isShown = curtype == movetype;
+    curtype = movetype;
+    if (isShown || !moveStateImg) return;
     moveStateImg->object()->setActive(true);
     moveStateImg->sprite = movetype == emMoveType::emMove_Run ? runsp : walksp;
 }

@@ -23,7 +23,8 @@ DESCRIBE(PlayerSpirit) {
 Ref<PlayerSpirit> PlayerSpirit::Instance() {
     HOT_STATIC(Instance);
     if (const auto there = instance_.get()) return there;
-    if (std::exchange(isComing_, true)) return nullptr;
+    if (isComing_) return nullptr;
+    isComing_ = true;
     ResourceLoader::Get()->LoadResource(
         "resourcesab/templates/scenetemplate/playerspirit/playerspirit.template", "PlayerSpirit",
         [](const Ref<LoadedRes>& res, const Value&) {

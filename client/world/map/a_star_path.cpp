@@ -54,7 +54,8 @@ std::optional<List<Ref<stARoadPoint>>> AStarPath::PathFinder(const Ref<stARoadPo
 /// A cell as this search first meets it.
 RoadCell& AStarPath::fresh(int place) {
     RoadCell& c = cell(place);
-    if (std::exchange(c.search, map_->searches) != map_->searches) {
+    if (c.search != map_->searches) {
+        c.search = map_->searches;
         c.isClosed = c.isTaken = false;
         c.heapPlace = -1;
         c.G = c.F = c.H = 0;

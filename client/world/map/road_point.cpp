@@ -15,7 +15,8 @@ DESCRIBE(stARoadPoint) {
 }
 
 void RoadMap::findRegions() {
-    if (std::exchange(hasRegions, true)) return;
+    if (hasRegions) return;
+    hasRegions = true;
     for (RoadCell& cell : cells) cell.region = 0;
     int last = 0;
     std::vector<int> waiting;
