@@ -145,6 +145,7 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
 
 void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride) {
     HOT_OVERLOAD(AddMove, operMode, moveType, grid, isOverride);
+    if (operMode == OperateMode::emETCMoveType) giveRouteUp();
     if (bBreakGridMoveFlag || moveLocker) return;
     const auto step = make<MoveData>();
     step->Init(operMode, moveType, grid);
@@ -163,6 +164,12 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
     }
 }
 
+/// Whoever goes on steering has changed their mind: they don't arrive.
+void VyPlayerActorGridMoveCtrl::giveRouteUp() {  // C++ only
+    m_TheLastGridMove.reset();
+    const OnStep waiting = std::exchange(onNextFinishCallBack_, nullptr);
+    if (waiting) waiting(false);
+}
 void VyPlayerActorGridMoveCtrl::startNext() {  // C++ only
     bindData->nextTargetPos.reset();           // only a step that begins has a target: the player's cell follows it
     if (m_CurOperMode != OperateMode::emETCMoveType && m_TheLastGridMove) return SetRoadPath(emMoveType::emNone);
@@ -236,9 +243,9 @@ void VyPlayerActorGridMoveCtrl::update() {
         if (actor->posLocker) return;
         walkOn(IsReachNextPosOneFrame());
         if (!IsReachNextPos()) return;
-        // A route asked for during its last step begins now.
-        const bool isPending = m_CurOperMode == OperateMode::emRouteMoveType && m_TheLastGridMove;
-        isExecuteMoveCallBack_ = !m_GridMoveQueue.empty() || isPending;
+        // A route asked for during the last step begins now, also when that one was steered.
+        if (m_TheLastGridMove) m_CurOperMode = OperateMode::emRouteMoveType;
+        isExecuteMoveCallBack_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
         OnReachNextPos(!isExecuteMoveCallBack_);
         startNext();
     } else if (isExecuteMoveCallBack_) {

@@ -78,6 +78,7 @@ public:
 private:
     bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
     void waitForWay(GridIndex goal);                           // C++ only
+    void giveRouteUp();                                        // C++ only
     void startNext();                                          // C++ only
     void start(const MoveData& step);                          // C++ only
     void walkOn(bool isStepOver);                              // C++ only

@@ -4,6 +4,7 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
@@ -152,7 +153,10 @@ void VyPlayerActor::SetNextTarget(Vector2 dir, emMoveType moveType) {
     if (!IsReachTargetPos() || boETCLocker) return;
     if (moveType == emMoveType::emMoveDynamic) moveType = CalcETCJoyStickRadius(dir);
     GridIndex cell;
-    if (DirAmend(moveType, dir, 0, cell)) AddETCGridMove(moveType, cell, false);
+    if (DirAmend(moveType, dir, 0, cell)) {
+        VyAutoGotoManager::Instance()->Clear();  // it may have begun under the finger
+        AddETCGridMove(moveType, cell, false);
+    }
     isMoveCompensateFlag = false;
     VyAutoBattleManager::Instance()->Clear(false, false);
     boETCLocker = true;

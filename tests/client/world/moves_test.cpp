@@ -150,6 +150,16 @@ protected:
             frames(1);
         }
     }
+    Ref<VyNetworkPlayerActor> another(u32 id, GridIndex cell) const {
+        const auto data = make<VyNetWorkActorData>();
+        data->tempID = id;
+        data->nowHP = 10;
+        data->actorGrid = cell;
+        data->feature = player->actorData()->feature;
+        const auto actor = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
+        actor->Init(data);
+        return actor;
+    }
     static std::string text(GridIndex cell) { return std::to_string(cell.xIndex) + "," + std::to_string(cell.yIndex); }
     std::string shown() const { return text(VyGameMapMgr::Instance()->Pos2Grid(player->transform()->position())); }
 
@@ -268,13 +278,8 @@ TEST_F(MovesTest, SteeringComesToRestAtTheMapsEdge) {
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
-    const auto data = make<VyNetWorkActorData>();
-    data->tempID = 2;
-    data->nowHP = 10;
-    data->actorGrid = {8, 5};
-    data->feature = player->actorData()->feature;
-    const auto other = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
-    other->Init(data);
+    const auto other = another(2, {8, 5});
+    const auto data = other->actorData();
     run(5);
     const auto move = [&](int x, emMoveType type) {
         server = {x, 5};
@@ -296,6 +301,23 @@ TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     run(60);
     EXPECT_EQ(text(other->actorBindData->grid), "7,5");
     other->OnRemoveFromMap();
+}
+
+TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
+    std::string heard;
+    const auto steerAndAsk = [&](int goesOnFor) {
+        const auto push = [&] { player->OnMoveUpdate({0, 1}, emMoveType::emMoveDynamic); };
+        player->OnMoveStartImmediately();
+        run(50, push);
+        player->MoveToTarget(GridIndex(8, 8), 0, [&](bool isThere) { heard += isThere ? text(server) : "no "; });
+        run(goesOnFor, push);
+        player->OnMoveStop();
+        run(200);
+        return std::exchange(heard, "");
+    };
+    EXPECT_TRUE(steerAndAsk(1).ends_with("no 8,8"));
+    EXPECT_EQ(steerAndAsk(40), "no ");  // who steers on has changed their mind
+    EXPECT_NE(text(server), "8,8");
 }
 
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
