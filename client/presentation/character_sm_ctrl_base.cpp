@@ -1,12 +1,14 @@
 #include "character_sm_ctrl_base.hpp"
+#include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/string_array_extend.hpp"
+#include "engine/scene/scene_object.hpp"
 
 DESCRIBE(VyCharacterSMCtrlBase) {
     ABSTRACT(smType, matPropertyBlock, SetBodyLayer, douliIsUp, setDouliIsUp, douliIsMiddle, setDouliIsMiddle,
              weaponIsUpAsCharacter, setWeaponIsUpAsCharacter, setFlipX, setFlipY, setAlpha);
-    METHODS(SetBodyOrder, SetBodySprite, SetWeaponSprite, SetDouliSprite, setShadowAlpha, setEnableShadow,
-            setEnableHitColor, setEnablePoisonColor, setEnableGrayColor, setEnableBurnColor, Clear, created, recycled,
-            destroyed);
+    METHODS(SetBodyOrder, SetBodySprite, SetWeaponSprite, SetDouliSprite, setShadowAlpha, resetShadowAlpha,
+            setEnableShadow, setEnableHitColor, setEnablePoisonColor, setEnableGrayColor, setEnableBurnColor, Clear,
+            created, recycled, destroyed);
     PROPERTY(enableWeapon, enableWeapon, setEnableWeapon);
     PROPERTY(enableDouli, enableDouli, setEnableDouli);
     PROPERTY(enableCharacter, enableCharacter, setEnableCharacter);
@@ -22,6 +24,14 @@ void VyCharacterSMCtrlBase::SetBodySprite(const Ref<Sprite>& s) { HOT(SetBodySpr
 void VyCharacterSMCtrlBase::SetWeaponSprite(const Ref<Sprite>& s) { HOT(SetWeaponSprite, s); }
 void VyCharacterSMCtrlBase::SetDouliSprite(const Ref<Sprite>& s) { HOT(SetDouliSprite, s); }
 void VyCharacterSMCtrlBase::setShadowAlpha(float value) { HOT(setShadowAlpha, value); }
+void VyCharacterSMCtrlBase::resetShadowAlpha() {
+    HOT(resetShadowAlpha);
+    const auto block = matPropertyBlock();
+    if (!block || !_renderer) return;
+    block->remove(StringArrayExtend::shadowAlpha);  // its material's counts again
+    _renderer->setProperties(block);
+    if (const auto own = _renderer->object()->get<VyShadowMaterialParam>()) own->Use();
+}
 void VyCharacterSMCtrlBase::setEnableShadow(bool value) { HOT(setEnableShadow, value); }
 bool VyCharacterSMCtrlBase::enableWeapon() const {
     HOT(enableWeapon);

@@ -27,6 +27,7 @@ public:
     virtual void setFlipY(bool value) = 0;
     virtual void setAlpha(float value) = 0;
     virtual void setShadowAlpha(float value);
+    void resetShadowAlpha();  // as the template has it
     virtual void setEnableShadow(bool value);
     virtual bool enableWeapon() const;
     virtual void setEnableWeapon(bool value);

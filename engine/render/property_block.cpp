@@ -2,7 +2,7 @@
 #include <unordered_map>
 
 DESCRIBE(PropertyBlock) {
-    METHODS(setNumber, setColor, setTexture, number, color, texture, has, isEmpty, clear, copyFrom);
+    METHODS(setNumber, setColor, setTexture, number, color, texture, has, isEmpty, remove, clear, copyFrom);
 }
 
 namespace {
@@ -35,6 +35,9 @@ const PropertyBlock::Entry* PropertyBlock::find(int id) const {
 PropertyBlock::Entry& PropertyBlock::entry(int id) {
     const Entry* found = find(id);
     return found ? const_cast<Entry&>(*found) : entries_.emplace_back(Entry{id, {0, 0, 0, 0}, nullptr});
+}
+void PropertyBlock::remove(int id) {
+    std::erase_if(entries_, [id](const Entry& e) { return e.id == id; });
 }
 Color PropertyBlock::color(int id) const {
     const Entry* found = find(id);

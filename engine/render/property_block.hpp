@@ -23,6 +23,7 @@ public:
 
     bool has(int id) const { return find(id); }
     bool isEmpty() const { return entries_.empty(); }
+    void remove(int id);
     void clear() { entries_.clear(); }
     void copyFrom(const Ref<PropertyBlock>& other) { entries_ = other->entries_; }
 

@@ -276,6 +276,7 @@ void VyActorBase::BreakMoveRet(Vector3 target, EFaceDir face) {
 }
 void VyActorBase::OnAlive() {
     HOT(OnAlive);
+    if (mSMCtrl) mSMCtrl->resetShadowAlpha();  // its death took the shadow away
     if (!trmBindData || !trmBindData->alive_Root) return;
     replay(*trmBindData->alive_Root.get());
 }

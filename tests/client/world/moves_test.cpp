@@ -5,6 +5,8 @@
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
+#include "client/presentation/shadow_material_param.hpp"
+#include "client/presentation/string_array_extend.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
@@ -318,6 +320,27 @@ TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
     EXPECT_TRUE(steerAndAsk(1).ends_with("no 8,8"));
     EXPECT_EQ(steerAndAsk(40), "no ");  // who steers on has changed their mind
     EXPECT_NE(text(server), "8,8");
+}
+
+TEST_F(MovesTest, TheRevivedHaveTheirShadowAgain) {
+    const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
+    const auto drawn = look->object()->add<SpriteRenderer>();
+    look->_renderer = Ref<Renderer>(drawn);
+    player->mSMCtrl = look;
+    const auto shadow = [&] {
+        const auto own = make<PropertyBlock>();
+        drawn->getProperties(own);
+        return own->has(StringArrayExtend::shadowAlpha) ? own->number(StringArrayExtend::shadowAlpha) : -1;
+    };
+    for (const float usual : {-1.0f, 0.5f}) {  // the material's, or one set by the template
+        if (usual > 0) look->object()->add<VyShadowMaterialParam>()->isUse = true;
+        live(false);
+        run(2);
+        EXPECT_EQ(shadow(), 0);
+        live(true);
+        run(2);
+        EXPECT_EQ(shadow(), usual);
+    }
 }
 
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
