@@ -54,7 +54,7 @@ void ActorFeatureResCollect::OnUse(const Ref<VyAnimFrameInfo>& user) {
 }
 bool ActorFeatureResCollect::Dispose(bool boForceDispose) {
     HOT(Dispose, boForceDispose);
-    if (!boForceDispose && (!needDisposeRes || !isPlayer(actorType))) return false;
+    if (isOnLoad || (!boForceDispose && (!needDisposeRes || !isPlayer(actorType)))) return false;
     sprites = nullptr;
     memory = 0;
     for (const Ref<VyAnimFrameInfo>& user : m_FrameInfoList) user->Dispose();
@@ -83,8 +83,10 @@ void VyActorFeatureResManager::OnUse(const std::string& atlas, const Ref<VyAnimF
 }
 void VyActorFeatureResManager::ClearRes() {
     HOT_STATIC(ClearRes);
-    for (const auto& [atlas, collect] : m_ActorFeatureResCollectDic) collect->Dispose(true);
+    const auto all = m_ActorFeatureResCollectDic.copy();
     m_ActorFeatureResCollectDic.clear();
+    for (const auto& [atlas, collect] : all)
+        if (!collect->Dispose(true)) m_ActorFeatureResCollectDic.set(atlas, collect);
 }
 
 void VyActorFeatureResManager::Init() {

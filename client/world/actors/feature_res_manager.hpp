@@ -14,7 +14,7 @@ public:
                    LoadOptions loadOptions, bool mayGo);
     void Load(const Ref<VyAnimFrameInfo>& user, const OnAtlas& a);
     void OnUse(const Ref<VyAnimFrameInfo>& user);
-    bool Dispose(bool boForceDispose);
+    bool Dispose(bool boForceDispose);  // false: it stays, as does what is still loading for its users
 
     FIELD(u32, featureID);
     FIELD(emMapObjType, actorType);

@@ -3,8 +3,10 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/presentation/sprite_atlas.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/network_actor_creater.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
@@ -24,6 +26,7 @@ protected:
                     {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
     }
     void TearDown() override {
+        dropAllPatches();
         manager()->ClearData(true);
         VyPoolManagerNew::Instance()->DestroyAll();
         BundlesTest::TearDown();
@@ -97,6 +100,26 @@ TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {
     EXPECT_EQ(next, data);  // the same record, used again
     EXPECT_EQ(next->npcState, NpcState::NOTASKALL);
     EXPECT_FALSE(next->newFeature);
+}
+
+TEST_F(ActorRegistryTest, PicturesThatComeAfterAMapChangeGoWithTheNextOne) {
+    ResourceLoader::OnLoaded answer;
+    replace<&ResourceLoader::LoadResource>(
+        Callback<void(std::string, std::string, ResourceLoader::OnLoaded, LoadOptions, Value)>(
+            [&](const std::string&, const std::string&, const ResourceLoader::OnLoaded& arrived, LoadOptions,
+                const Value&) { answer = arrived; }));
+    const auto look = make<VyAnimFrameInfo>();
+    look->atlas.add("clothes+blue");
+    look->frames.add("stand");
+    look->Loader("1", emMapObjType::CRET_PLAYER, LoadOptions::Auto, false);
+    VyActorFeatureResManager::ClearRes();
+    const auto loaded = make<LoadedRes>();
+    loaded->sprites = make<VySpriteAtlas>();
+    loaded->sprites->AddSprite("stand", make<Sprite>());
+    answer(loaded, {});
+    EXPECT_TRUE(look->GetSprite(0));
+    VyActorFeatureResManager::ClearRes();
+    EXPECT_FALSE(look->GetSprite(0));
 }
 
 TEST_F(ActorRegistryTest, WhoeverHadAnIdBeforeIsGone) {
