@@ -122,8 +122,10 @@ void VyActorBase::Loader() {
 void VyActorBase::giveBodyBack() {  // C++ only
     if (buffCtrl) buffCtrl->OnDestroy();
     buffCtrl = nullptr;
-    if (part) part->Despawn();
+    if (!part) return;
+    part->Despawn();
     part = nullptr;
+    mSMCtrl = nullptr;
 }
 void VyActorBase::UnLoader() {
     HOT(UnLoader);

@@ -10,7 +10,7 @@ void VyActorBindData::ReSet() {
     bTrans.reset();
     mTheLastGrid.reset();
     grid.Clear();
-    bETCJoyStickDisFlag = isOnReliveCD = false;
+    bETCJoyStickDisFlag = boPosionState = isOnReliveCD = bAttackKeep = false;
     mMoveSpeed = f_AttackKeepTimer = 0;
     sortLayerBase = 0;
 }

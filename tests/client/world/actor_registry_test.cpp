@@ -3,6 +3,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
@@ -88,18 +89,27 @@ TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {
     tips->btnpcshowstatus = static_cast<u8>(NpcState::ONETASKCOMPLETE);
     manager()->RecordNpcTaskState(tips);
     load();
-    const auto data = manager()->GetNPCActorByBaseID(3)->GetActorData<VyNPCData>();
+    const auto elder = manager()->GetNPCActorByBaseID(3);
+    const auto data = elder->GetActorData<VyNPCData>();
     EXPECT_EQ(data->npcState, NpcState::ONETASKCOMPLETE);
     data->newFeature = make<msg::stFeatureExtension>();
+    elder->ActorBindData()->boPosionState = true;
+    const auto body = make<SceneObject>("body")->add<VyOneDrawCallMatCtrl>();
+    elder->mSMCtrl = body;
     VyActorCreaterBase::DeleteActor(1);
     EXPECT_FALSE(manager()->GetNPCActorByBaseID(3));
+    body->setAlpha(0.5f);  // somebody else has it now
 
     manager()->CreateActor(creature(2, emMapObjType::CRET_NPC, "smith", 4));
     load();
-    const auto next = manager()->GetNPCActorByBaseID(4)->GetActorData<VyNPCData>();
+    const auto smith = manager()->GetNPCActorByBaseID(4);
+    const auto next = smith->GetActorData<VyNPCData>();
     EXPECT_EQ(next, data);  // the same record, used again
     EXPECT_EQ(next->npcState, NpcState::NOTASKALL);
     EXPECT_FALSE(next->newFeature);
+    EXPECT_EQ(smith, elder);
+    EXPECT_FALSE(smith->ActorBindData()->boPosionState);
+    EXPECT_EQ(body->_alpha, 0.5f);
 }
 
 TEST_F(ActorRegistryTest, PicturesThatComeAfterAMapChangeGoWithTheNextOne) {
