@@ -212,10 +212,10 @@ void VyPlayerActor::CheckFollowTarget(u32 targertID, float safeTime, bool isForc
     HOT(CheckFollowTarget, targertID, safeTime, isForce, distance);
     theSchedule().after(0, this, [=, this] {
         if (safeTime < 0) return;
-        followTarget = VySceneManager::Instance()->IsChanging()
-                           ? nullptr
-                           : VyActorCreaterManager::Instance()->GetActorBase(targertID);
-        if (followTarget) return AttachFollowTarget(followTarget.get(), isForce, distance, 3);
+        const auto target = VySceneManager::Instance()->IsChanging()
+                                ? nullptr
+                                : VyActorCreaterManager::Instance()->GetActorBase(targertID);
+        if (target) return AttachFollowTarget(target, isForce, distance, 3);
         CheckFollowTarget(targertID, safeTime - static_cast<float>(theClock().delta()), isForce, distance);
     });
 }
@@ -230,7 +230,7 @@ void VyPlayerActor::AttachFollowTarget(const Ref<VyActorBase>& target, bool isFo
         return;
     }
     if (!target) return;
-    target->UnRegistEvent(on<&VyPlayerActor::OnFollowToTarget>(this));
+    ClearFollowTarget();
     target->RegistEvent(on<&VyPlayerActor::OnFollowToTarget>(this));
     followTarget = target;
     isForceFollow = isForce;

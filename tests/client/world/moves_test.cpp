@@ -322,6 +322,26 @@ TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
     EXPECT_NE(text(server), "8,8");
 }
 
+TEST_F(MovesTest, OnlyTheLastOneFollowedLeadsThePlayer) {
+    const auto first = another(2, {8, 5}), second = another(3, {6, 9});
+    const auto whereAfterFirstMoves = [&](GridIndex to) {
+        first->DispatchEvent(VyEventDispatchType::ActorMove, List<Value>{to});
+        run(200);
+        return text(server);
+    };
+    player->AttachFollowTarget(first, false, 0, 1);
+    EXPECT_EQ(whereAfterFirstMoves({8, 4}), "8,4");
+    player->AttachFollowTarget(second, false, 0, 1);
+    EXPECT_EQ(whereAfterFirstMoves({8, 1}), "6,9");
+    player->AttachFollowTarget(first, false, 0, 1);
+    run(200);
+    player->CheckFollowTarget(99, 0.1f, false, 0);  // nobody is there
+    run(20);
+    player->ClearFollowTarget();
+    EXPECT_EQ(whereAfterFirstMoves({8, 1}), "8,5");
+    for (const auto& actor : {first, second}) actor->OnRemoveFromMap();
+}
+
 TEST_F(MovesTest, TheRevivedHaveTheirShadowAgain) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     const auto drawn = look->object()->add<SpriteRenderer>();
