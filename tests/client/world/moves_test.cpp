@@ -11,6 +11,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_states.hpp"
+#include "client/world/actors/behavior_kinds.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/network_player_actor.hpp"
@@ -361,6 +362,24 @@ TEST_F(MovesTest, TheRevivedHaveTheirShadowAgain) {
         run(2);
         EXPECT_EQ(shadow(), usual);
     }
+}
+
+TEST_F(MovesTest, TheDeadDontStrike) {
+    int blows = 0;
+    replace<&PlayerAttackDo::DoActor>(Callback<void(Ref<VyActorBindData>, Ref<BehaviorParams>)>(
+        [&](const Ref<VyActorBindData>&, const Ref<BehaviorParams>&) { ++blows; }));
+    const auto strike = [&] {
+        InputEvent space;
+        space.kind = InputKind::KeyDown;
+        space.key = Key::Space;
+        theInput().add(space);
+        run(2);
+        return std::exchange(blows, 0);
+    };
+    EXPECT_EQ(strike(), 1);
+    live(false);
+    run(2);
+    EXPECT_EQ(strike(), 0);
 }
 
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
