@@ -167,12 +167,14 @@ void act(const Ref<msg::stCretAfterSpaceMove>& move) {
 void act(const Ref<msg::stMapItemEventAdd>& item) { VyDropItemCreaterManager::Instance()->OnMapItemCreate(item); }
 void act(const Ref<msg::stMapItemEventDel>& item) { VyDropItemCreaterManager::Instance()->RemoveDropItem(item->i64Id); }
 void act(const Ref<msg::stMapItemEventPick>& item) {
+    const auto drops = VyDropItemCreaterManager::Instance();
     if (item->btErrorCode) {
-        if (const auto drop = VyDropItemCreaterManager::Instance()->m_DropItemDic.get(item->i64Id)) drop->leaveForNow();
+        drops->RemovePlayerPickItem(item->i64Id);  // else it would fly to the player when somebody else takes it
+        if (const auto drop = drops->m_DropItemDic.get(item->i64Id)) drop->leaveForNow();
         return make<doClientGameCmd>()->ShowErrMsg(item->btErrorCode);
     }
     toScripts(msg::stMapItemEventPick::__value, item);
-    VyDropItemCreaterManager::Instance()->RemoveMapDropItemBase(item->i64Id);
+    drops->RemoveMapDropItemBase(item->i64Id);
 }
 void act(const Ref<msg::stMagicMapEventAdd>& effect) {
     static constexpr u32 fireWall = 2007, village = 1001;

@@ -40,6 +40,7 @@ void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     isLock = drop->isLock;
     itemBase = GameDBConfig::Instance()->GetItemBase(static_cast<int>(drop->dwBaseID));
     isMarkRangePick = isServerRemoved = false;
+    leftUntil_ = 0;
     const std::string may = verdict();
     isSettingPick = may.size() > 1 && may[1] == '1';
     listen(true);

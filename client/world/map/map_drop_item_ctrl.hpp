@@ -32,7 +32,8 @@ public:
     void OnDropItem(int actorType, bool isOnlySelf);  // as soon as the player stands still on it
     bool TryDropIt();
     void OnDropItemAnyCase();
-    void leaveForNow();  // C++ only
+    void leaveForNow();         // C++ only; the player's own taps and steps still count
+    bool isLeftForNow() const;  // C++ only
 
     FIELD(Ref<msg::stMapItemEventAdd>, cmd);
     FIELD(u8, isLock);             // a player dropped it
@@ -55,4 +56,5 @@ private:
     void ask();
 
     Ref<Routine> waiting_;
+    double leftUntil_ = 0;
 };

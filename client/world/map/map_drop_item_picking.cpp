@@ -27,6 +27,7 @@ bool VyMapDropItemCtrl::DropChecker(int actorType, bool isOnlySelf) {
     if (isMarkRangePick && !IsPickTimeOut()) return false;
     isMarkRangePick = false;
     const bool fights = VyAutoBattleManager::Instance()->IsAutoBattleState();
+    if ((fights || isOnlySelf) && isLeftForNow()) return false;
     if (actorType == thePlayer && fights && VyDropItemCreaterManager::Instance()->IsCloseDropItemMySelf) return false;
     if (isOnlySelf && PackageController::Instance()->IsBagPackageFull()) return false;
     if (!CanWalkToGrid()) return false;
@@ -54,11 +55,13 @@ bool VyMapDropItemCtrl::CanPickDropItem(i64 ownerid) {
     HOT(CanPickDropItem, ownerid);
     return ownerid == UserInfo::Instance()->m_dwUserOnlyId || VyLuaHelper::IsTeamMember(ownerid);
 }
-/// The server has refused it: who fights by itself looks for other things meanwhile.
+/// The server has refused it, or somebody is in the way: whatever picks up by itself would ask again and again.
 void VyMapDropItemCtrl::leaveForNow() {  // C++ only
-    static constexpr float pause = 10;
-    isMarkRangePick = true;
-    markSendPickCmdTime = static_cast<float>(theClock().time()) + pause;
+    static constexpr double pause = 10;
+    leftUntil_ = theClock().time() + pause;
+}
+bool VyMapDropItemCtrl::isLeftForNow() const {  // C++ only
+    return theClock().time() < leftUntil_;
 }
 int VyMapDropItemCtrl::WeightValue(GridIndex playerGrid, bool isCheckNetWork) {
     HOT(WeightValue, playerGrid, isCheckNetWork);

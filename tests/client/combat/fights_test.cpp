@@ -433,14 +433,14 @@ TEST_F(FightsTest, AThingBehindSomebodyIsLeftForAWhile) {
     const Vector2 there = VyGameMapMgr::Instance()->Grid2Pos({14, 10});
     const auto isWished = [&](double seconds) {
         for (int i = 0; i < seconds * 10; ++i) {
-            if (!battle->m_PickPos && !drop->isMarkRangePick) {
+            if (!battle->m_PickPos && !drop->isLeftForNow()) {
                 battle->m_PickPos = Vector3(there.x, there.y, 0);
                 battle->dropCtrl = drop;
             }
             battle->Do();
             frames(5);
         }
-        return !drop->isMarkRangePick;
+        return !drop->isLeftForNow();
     };
     EXPECT_TRUE(isWished(9));
     battle->m_PickPos.reset();  // a walk that ended somewhere else doesn't make it a new one

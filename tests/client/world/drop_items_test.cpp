@@ -1,8 +1,14 @@
 // Items on the ground: which one is the best, and those that are gone before they are there.
 #include <gtest/gtest.h>
 #include "client/classes.hpp"
+#include "client/content/lua/lua_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/package_controller.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/net/dispatch/msg_reciveer.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/drop_item_fly_ctrl.hpp"
@@ -23,7 +29,8 @@ protected:
         addClientClasses();
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([this](int) { return sword; }));
         package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
-                {{"DropItemTemplate.template.json", R"({"name": "DropItemTemplate"})"}});
+                {{"DropItemTemplate.template.json",
+                  R"({"name": "DropItemTemplate", "components": [{"class": "VyDropItemFlyCtrl"}]})"}});
         drops = VyDropItemCreaterManager::Instance();
     }
     void TearDown() override {
@@ -67,9 +74,6 @@ TEST_F(DropItemsTest, WhatIsGoneBeforeItIsThereDoesNotCome) {
 }
 
 TEST_F(DropItemsTest, WhatIsThrownAwayAgainWhileItFliesToThePlayerStays) {
-    package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
-            {{"DropItemTemplate.template.json",
-              R"({"name": "DropItemTemplate", "components": [{"class": "VyDropItemFlyCtrl"}]})"}});
     const auto player = make<SceneObject>("player")->add<VyPlayerActor>();
     player->transform()->localPosition = {3, 0, 0};
     replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([=] { return player; }));
@@ -84,6 +88,41 @@ TEST_F(DropItemsTest, WhatIsThrownAwayAgainWhileItFliesToThePlayerStays) {
     frames(150, 0.02);
     EXPECT_EQ(awake(), 1);
     EXPECT_FALSE(item->isServerRemoved);
+}
+
+TEST_F(DropItemsTest, WhatTheServerRefusedStaysForWhoeverTapsItAgain) {
+    const auto player = make<SceneObject>("player")->add<VyPlayerActor>();
+    player->actorBindData = player->object()->add<VyActorBindData>();
+    player->actorBindData->grid = {};
+    replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([=] { return player; }));
+    replace<&VyPlayerActor::IsMoveState>(Callback<bool()>([] { return false; }));
+    replace<&VyLuaHelper::DropItemChecker>(Callback<std::string(int)>([](int) { return "11"; }));
+    replace<&VyMapDropItemCtrl::CanWalkToGrid>(Callback<bool()>([] { return true; }));
+    replace<&PackageController::IsBagPackageFull>(Callback<bool()>([] { return false; }));
+    using Tip = Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)>;
+    replace<&TipManager::ShowTip>(Tip([](const std::string&, TipManager::MessageItemType, FontColor, bool) {}));
+    int asked = 0;
+    replace<&ClientQuestCmdGlobal::stPickItem>(Callback<void(i64, u16, u16)>([&](i64, u16, u16) { ++asked; }));
+    const auto own = drop(1);
+    own->i64OwnerId = UserInfo::Instance()->m_dwUserOnlyId;
+    drops->OnMapItemCreate(own);
+    load();
+    const auto item = drops->m_DropItemDic[1];
+    drops->AddPlayerPickItem(1);  // asked for from afar
+
+    constexpr int byPlayer = 99;
+    EXPECT_TRUE(item->DropChecker(byPlayer, true));
+    const auto refusal = make<msg::stMapItemEventPick>();
+    refusal->btErrorCode = 1;
+    refusal->i64Id = 1;
+    MsgReciveer::Instance()->OnReceiveMsg(refusal->GetBytes());
+    EXPECT_FALSE(item->DropChecker(byPlayer, true));  // by itself nothing asks again so soon
+    item->OnDropItem(byPlayer, false);
+    frames(10);
+    EXPECT_EQ(asked, 1);
+
+    drops->RemoveDropItem(1);  // somebody else has taken it: it doesn't fly to the player
+    EXPECT_EQ(awake(), 0);
 }
 
 TEST_F(DropItemsTest, TheNearAndStraightAheadIsBest) {
