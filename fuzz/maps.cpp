@@ -17,6 +17,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     try {
         const auto map = make<MapData>();
         map->SetData(bytes);
+        if (u64{map->width} * map->height > size) std::abort();  // others make something for each cell
         const int right = static_cast<int>(map->width) - 1, bottom = static_cast<int>(map->height) - 1;
         for (const GridIndex cell : {GridIndex(), GridIndex(right, bottom), GridIndex(right + 1, bottom)})
             for (const int kind : {1, 8, 16, 32}) map->Check(cell, static_cast<VyMapData::emMapGridType>(kind));

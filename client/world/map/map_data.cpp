@@ -115,6 +115,8 @@ void MapData::SetData(const Bytes& bytes) {
     if ((bgsData = ValueComFunc::ReadByte(bytes, at)) == 1) bgs = readGids(bytes, at, *this);
     if ((Obj1Data = ValueComFunc::ReadByte(bytes, at)) == 1) Obj1s = readGids(bytes, at, *this);
     if ((transparentsHalfData = ValueComFunc::ReadByte(bytes, at)) != 0) transparentsHalf = readFlags(bytes, at, *this);
+    // A layer's bytes bear the map's size out: whoever makes something for each cell relies on that.
+    if (!canwalkes && !mids && !bgs && !Obj1s && !transparentsHalf) throw IndexError("a map without a single layer");
 
     // The counts need no look in advance: each of the things takes bytes, and these end.
     List<Ref<TileSet>> sets;

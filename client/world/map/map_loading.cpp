@@ -183,8 +183,7 @@ List<std::string> VyGameMapMgr::TryGetMapTileResInfo(const Ref<MapData>& mapData
         if (!bundle.empty() && known.insert(bundle).second) bundles.add(bundle);
     };
     std::unordered_set<u32> asked;  // a map has few different tiles
-    const bool hasTiles = mapData->bgs || mapData->mids || mapData->Obj1s;  // else nothing bears its size out
-    for (int i = 0; hasTiles && i < static_cast<int>(mapData->width); ++i)
+    for (int i = 0; i < static_cast<int>(mapData->width); ++i)
         for (int j = 0; j < static_cast<int>(mapData->height); ++j)
             for (const MapData::Gids* layer : {&mapData->bgs, &mapData->mids, &mapData->Obj1s})
                 if (*layer && asked.insert((**layer)[j][i]).second) add(GetBundleNameOfMapTile(*layer, i, j, mapData));

@@ -31,7 +31,9 @@ void MapZones::Set(u32 mapID, const Ref<MapData>& mapData) {
 /// Along its edges, every other cell.
 void MapZones::outline(Bound zone, const MapData& map, const Ref<SceneObject>& marker) {
     const float right = static_cast<float>(map.tilewidth) / 200, up = static_cast<float>(map.tileheight) / 200;
+    static constexpr int most = 10000;  // all zones of a large map have some hundreds
     const auto mark = [&](int x, int y, Vector3 shift) {
+        if (markers_.size() >= most) return;
         const Vector3 middle = VyGameMapMgr::Instance()->Grid2Pos(x, y, 0);
         const auto made = marker->clone(object());
         made->transform()->setPosition(middle + shift);
@@ -42,7 +44,8 @@ void MapZones::outline(Bound zone, const MapData& map, const Ref<SceneObject>& m
     // Outside the map there is nothing to mark, whatever a file says.
     Bound all;
     all.Refresh2(0, 0, static_cast<int>(map.width), static_cast<int>(map.height));
-    if (!Bound::IsContain(zone, all)) return;
+    zone = zone & all;
+    if (zone.isNull()) return;
     for (int x = zone.left; x <= zone.right; x += 2) {
         mark(x, zone.top, {right, up, 0});
         mark(x, zone.bottom, {right, -up, 0});

@@ -1,14 +1,20 @@
 #include <gmock/gmock.h>
 #include "client/classes.hpp"
 #include "client/content/update/update_mgr.hpp"
+#include "client/flow/scene_manager.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "client/world/map/map_root.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
+#include "client/world/map/map_zones.hpp"
 #include "engine/core/code_page.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/window.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/replace.hpp"
 
 namespace {
 
@@ -95,6 +101,9 @@ TEST(MapFile, IsRefusedWhenItPromisesMoreThanItHas) {
     MapBytes huge = whole;
     for (std::size_t i = 4; i < 12; ++i) huge[i] = '\x7f';
     EXPECT_THROW(read(huge), Error);
+    MapBytes empty;  // as large as one may be, but nothing tells of its cells
+    empty.put(u16{40}).put(u16{50}).put(32767u).put(32767u).append(5, '\0');
+    EXPECT_THROW(read(empty.put(0).put(0).put(0.0f).put(0.0f)), Error);
 }
 
 TEST(TileSetFile, SaysWherePicturesAre) {
@@ -145,6 +154,7 @@ protected:
     }
     void TearDown() override {
         maps->OnClear();
+        dropAllPatches();
         BundlesTest::TearDown();
     }
     void open(u32 id) {
@@ -205,6 +215,26 @@ TEST_F(MapViewTest, TilesFollowTheCamera) {
     EXPECT_LE(tiles().size(), before * 2);
     maps->OnClear();
     EXPECT_TRUE(shown().empty());
+}
+
+TEST_F(MapViewTest, ZonesAreOutlinedWithinTheMap) {
+    package("resourcesab/templates/scenetemplate/maptemplate/safe.template", {{"safe.template.json", "{}"}});
+    VyMapManager::Instance()->m_CurMapInfo = nullptr;
+    const auto zones = make<SceneObject>("zones")->add<VyMapSafe>();
+    const auto marks = [&](u32 width, u32 height, int count, Bound zone) {
+        const auto map = make<MapData>();
+        map->width = width;
+        map->height = height;
+        for (int i = 0; i < count; ++i) map->boundSafe.add(zone);
+        zones->Set(0, map);
+        load();
+        return zones->transform()->childCount();
+    };
+    Bound corner, all;
+    corner.Refresh(-1, 4, 38, 40);
+    EXPECT_EQ(marks(60, 40, 1, corner), 6);
+    all.Refresh(0, 32766, 0, 0);
+    EXPECT_LE(marks(32767, 1, 255, all), 20000);  // a small file can ask for millions
 }
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
