@@ -1,9 +1,9 @@
 #include "player_actor_creater.hpp"
 #include "client/data/player/user_role_data.hpp"
-#include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/map/map_manager.hpp"
 
 DESCRIBE(VyPlayerActorCreater) {
     METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit);
@@ -40,7 +40,6 @@ void VyPlayerActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID
     else data = makes->ActorDataCreater(actorType(), role).as<VyPlayerActorData>();
     actor->Init(data);
     VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor);
-    Messenger::Instance()->BroadCastEventMsg("STR_PLAYER_ISREADY");
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_PLAYER_ISREADYForlua", {}, {}, {});
+    VyMapManager::announcePlayer();
     if (isNew) ClientQuestCmdGlobal::stClientIsReady();
 }

@@ -54,8 +54,10 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
         loadTileSets(map, true, [=, this] {
             if (load != load_) return;
             const auto tell = [mapInfo](const Value& received, const Value& total) {
-                Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::strMapPreloadProcessForLua2, mapInfo,
-                                                               received, total);
+                guarded("a map's progress", [&] {
+                    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::strMapPreloadProcessForLua2,
+                                                                   mapInfo, received, total);
+                });
             };
             PreLoadMapRes(
                 mapInfo, [tell](i64 received, i64 total, float, int) { tell(received, total); },
@@ -92,7 +94,7 @@ void VyGameMapMgr::complete(int load) {
         if (VyMapManager::Instance()->CurMapID() == 1001) TextureCollet::OnSample();  // home: always at hand
     });
     const Callback<void()> ready = std::exchange(OnMapLoadOKCallback, {});
-    if (ready) ready();
+    if (ready) guarded("the arrival on a map", ready);  // it runs scripts; the map's gates are still to come
 }
 
 // ---- Files ----

@@ -79,6 +79,16 @@ void VyMapManager::MapChange2(u32 mapID) {
     });
 }
 
+/// An error of some script never cuts the arrival short.
+static void tell(const std::string& event) {
+    guarded(event, [&] { Messenger::Instance()->BroadCastEventMsg<>(event); });
+}
+void VyMapManager::announcePlayer() {  // C++ only
+    tell(MessageEventType::STR_PLAYER_ISREADY);
+    const std::string event = MessageEventType::STR_PLAYER_ISREADYForlua;
+    guarded(event, [&] { Messenger::Instance()->BroadCastEventMsgForLua(event, {}, {}, {}); });
+}
+
 /// The one who is there already comes to where the server said.
 static void bringPlayer(const Ref<VyPlayerActor>& player) {
     player->OnAttackedOrNot(false);
@@ -94,8 +104,7 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
     player->ResetAllComponent();
     player->OnConvey();
     ClientQuestCmdGlobal::stClientIsReady();
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_PLAYER_ISREADY);
-    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_PLAYER_ISREADYForlua, {}, {}, {});
+    VyMapManager::announcePlayer();
     VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache();
 }
 void VyMapManager::OnMapLoadOK() {
@@ -113,8 +122,8 @@ void VyMapManager::PlayerIsReady() {
         [](const Ref<VyUGUI::VyUGUIDialogBase>& dialog) {
             if (!dialog) return;
             dialog->ShowDlg(true, true);
-            Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
-            Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::KeyBoardEventMoudleInit);
+            tell(MessageEventType::OnSceneAllReady);
+            tell(MessageEventType::KeyBoardEventMoudleInit);
         },
         "MainCity/");
     VySkillHelper::Instance()->InitData();

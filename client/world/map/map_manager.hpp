@@ -13,6 +13,7 @@ public:
     void SetCurMapInfo(u32 mapID);
     bool IsCanLoadMap() const;
     void OnMapLoadOK();
+    static void announcePlayer();  // C++ only; to the client and to scripts
     void PlayerIsReady();
     void PlayMapBGM();
     void PreLoadMapRes(const std::string& transationId, u32 mapID);  // answers whether the player may come

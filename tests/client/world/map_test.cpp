@@ -237,6 +237,22 @@ TEST_F(MapViewTest, ZonesAreOutlinedWithinTheMap) {
     EXPECT_LE(marks(32767, 1, 255, all), 20000);  // a small file can ask for millions
 }
 
+/// The steps of a change run into each other when everything is there already.
+TEST_F(MapViewTest, AFailingScriptLeavesTheMapItsGates) {
+    package("resourcesab/templates/scenetemplate/maptemplate/maptrans.template", {{"MapTrans.template.json", "{}"}});
+    const auto home = make<MapInfo>();
+    home->mapID = 1001;
+    home->mapFileID = 1;
+    home->mapTrans = List<Ref<MapTrans>>{make<MapTrans>()};
+    for (int i = 0; i < 2; ++i) {
+        maps->OnClear();
+        maps->MapChange(home, camera, [] { throw Error("a script's"); });
+        waitFor([&] { return maps->isInitOK; });
+        load();
+        EXPECT_EQ(maps->lstMapTrans.size(), 1);
+    }
+}
+
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
     open(1);
     waitFor([&] { return opened == "1"; });

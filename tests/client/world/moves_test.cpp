@@ -2,6 +2,7 @@
 #include <deque>
 #include "client/classes.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
@@ -9,6 +10,9 @@
 #include "client/presentation/string_array_extend.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/behavior_kinds.hpp"
@@ -18,6 +22,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "engine/core/random.hpp"
 #include "engine/render/camera.hpp"
 #include "tests/support/bundles_test.hpp"
@@ -278,6 +283,26 @@ TEST_F(MovesTest, SteeringComesToRestAtTheMapsEdge) {
     EXPECT_EQ(finger({10, 3}, {0, 0.1f}), "10,3");
     EXPECT_EQ(finger({10, 3}, {0.3f, 0.3f}), "10,3");
     finger({10, 3}, {-0.31f, 0.31f});  // where four cells meet any of them will do
+}
+
+TEST_F(MovesTest, AFailingScriptDoesntCutTheArrivalOnAMapShort) {
+    using OnDialog = VyUGUI::VyUGUIHelper::OnDialog;
+    replace<&VyUGUI::VyUGUIHelper::GetDialog>(
+        Callback<void(std::string, OnDialog)>([](const std::string&, const OnDialog& then) {
+            then(make<SceneObject>("screen")->add<VyUGUI::VyUGUIDialogBase>());
+        }));
+    std::string log;
+    replace<&TaskNavHander::ExecuteOnArriveOfCache>(Callback<void()>([&] { log += "goes on"; }));
+    const Callback<void()> fails = [] { throw Error("a script's"); };
+    const Messenger::CallbackLua hears = [&](const Value&, const Value&, const Value&) { log += "heard "; };
+    const auto manager = VyMapManager::Instance();
+    const auto bus = Messenger::Instance();
+    bus->AddEventListener(MessageEventType::OnSceneAllReady, fails);
+    bus->AddEventListenerForLua(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
+    manager->OnMapLoadOK();
+    EXPECT_EQ(log, "heard goes on");
+    bus->RemoveEventListener(MessageEventType::OnSceneAllReady, fails);
+    bus->RemoveEventListenerForLua(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
