@@ -60,12 +60,13 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
                 });
             };
             PreLoadMapRes(
-                mapInfo, [tell](i64 received, i64 total, float, int) { tell(received, total); },
+                mapInfo,
+                [=, this](i64 received, i64 total, float, int) {
+                    if (load == load_) tell(received, total);
+                },
                 [=, this](bool ok) {
-                    if (load != load_) return;
-                    if (ok) complete(load);
-                    else fail(load);
-                    tell(0, 1);
+                    if (load == load_) ok ? complete(load) : fail(load);
+                    tell(0, 1);  // also for an older map: whoever shows its progress waits for this
                 });
         });
         if (load == load_) CreateMapTrans(mapInfo);

@@ -253,6 +253,34 @@ TEST_F(MapViewTest, AFailingScriptLeavesTheMapItsGates) {
     }
 }
 
+TEST_F(MapViewTest, OnlyTheNewestMapTellsOfItsDownloadButEachOfItsEnd) {
+    VyGameMapMgr::OnProgress progress;
+    Callback<void(bool)> finished;
+    replace<&UpdateMgr::AddMapResToDownloadList>(
+        Callback<void(List<std::string>, VyGameMapMgr::OnProgress, Callback<void(bool)>)>(
+            [&](const List<std::string>&, const VyGameMapMgr::OnProgress& p, const Callback<void(bool)>& f) {
+                progress = p;
+                finished = f;
+            }));
+    std::string log;
+    const Messenger::CallbackLua told = [&](const Value& map, const Value& received, const Value& total) {
+        log += std::to_string(map.as<Ref<MapInfo>>()->mapID) + ": " + received.wording() + "/" + total.wording() + " ";
+    };
+    const auto bus = Messenger::Instance();
+    bus->AddEventListenerForLua(MessageEventType::strMapPreloadProcessForLua2, told);
+    open(1);
+    waitFor([&] { return static_cast<bool>(finished); });
+    progress(2, 9, 0, 0);
+    const auto olderProgress = progress;
+    const auto olderEnd = std::exchange(finished, {});
+    open(2);
+    olderProgress(5, 9, 0, 0);
+    olderEnd(true);
+    EXPECT_EQ(log, "1: 2/9 1: 0/1 ");
+    EXPECT_EQ(opened, "");
+    bus->RemoveEventListenerForLua(MessageEventType::strMapPreloadProcessForLua2, told);
+}
+
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
     open(1);
     waitFor([&] { return opened == "1"; });
