@@ -45,7 +45,8 @@ void VyMapManager::MapChange(u32 mapID) {
     HOT(MapChange, mapID);
     VyGameMapMgr::Instance()->CaptureCurMap();
     SetCurMapInfo(mapID);
-    if (IsCanLoadMap()) MapChange2(mapID);
+    // One that nobody knows never waits: those in the queue keep the map before them from being entered.
+    if (IsCanLoadMap() || !m_CurMapInfo) MapChange2(mapID);
     else m_MapLoadQueue.add(mapID);
 }
 void VyMapManager::SetCurMapInfo(u32 mapID) {

@@ -281,6 +281,24 @@ TEST_F(MapViewTest, OnlyTheNewestMapTellsOfItsDownloadButEachOfItsEnd) {
     bus->RemoveEventListenerForLua(MessageEventType::strMapPreloadProcessForLua2, told);
 }
 
+TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
+    camera->object()->add<VyCameraCtrl>();
+    bool isChanging = false;
+    replace<&VySceneManager::IsChanging>(Callback<bool()>([&] { return isChanging; }));
+    replace<static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
+        &VySceneManager::ChangeScene)>(Callback<void(Ref<Class>)>([&](const Ref<Class>&) { isChanging = true; }));
+    const auto row = make<MapInfo>();
+    row->mapID = row->mapFileID = 1;
+    replace<&VyMapManager::GetMapInfoByID>(
+        Callback<Ref<MapInfo>(u32)>([&](u32 id) { return id == 1 ? row : nullptr; }));
+    replace<&VyMapManager::OnMapLoadOK>(Callback<void()>([this] { opened += "there"; }));
+    replace<&TipManager::ShowTip>(Callback<void(std::string)>([this](const std::string&) { opened += "tip "; }));
+    VyMapManager::Instance()->MapChange(1);
+    VyMapManager::Instance()->MapChange(99);
+    waitFor([&] { return shown().size() > 0; });
+    EXPECT_EQ(opened, "tip there");
+}
+
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
     open(1);
     waitFor([&] { return opened == "1"; });
