@@ -33,9 +33,6 @@ Ref<Camera> VyCameraCtrl::MainCamera() {
 void VyCameraCtrl::Init(const Ref<Transform>& follow) {
     HOT(Init, follow);
     SetTarget(follow);
-    if (const auto camera = MainCamera())
-        camera->orthographicSize =
-            GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
     InitBounds();  // the map was there first
 }
 void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
@@ -47,10 +44,14 @@ void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
 
 void VyCameraCtrl::InitBounds() {
     HOT(InitBounds);
+    const auto camera = MainCamera();
+    if (!camera) return;
+    // Here, since the map fills the view with tiles before there is a player to follow.
+    camera->orthographicSize =
+        GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
     const auto maps = VyGameMapMgr::Instance();
     const auto map = maps->CurMapData;
-    const auto camera = MainCamera();
-    if (!map || !camera) return;
+    if (!map) return;
     const Vector3 end = maps->Grid2Pos(static_cast<int>(map->width), static_cast<int>(map->height), 0);
     const Vector2 screen = theWindow().size();
     const float up = camera->orthographicSize, across = up * screen.x / screen.y;

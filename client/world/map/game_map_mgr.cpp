@@ -1,5 +1,4 @@
 #include "game_map_mgr.hpp"
-#include "client/foundation/messenger.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/map_zones.hpp"
@@ -12,8 +11,7 @@ DESCRIBE(VyGameMapMgr) {
     METHODS(MapChange, PreLoadMapRes, TryGetMapTileResInfo, GetBundleNameOfMapTile, SetMapData, TryGetMapData,
             CreateMapTrans, ClearMapTrans, CaptureCurMap, OnClear, PreLoadMapData1001, UpdateRecordInfo);
     METHODS(UpdateMap, OnRefreshBound, Disposer, Do, CreateMapTile, SetObject, GetTileSetById, GetMapTileObject,
-            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, created, destroyed,
-            fixedUpdate);
+            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, fixedUpdate);
     READONLY(Instance, Instance);
     OVERLOAD(Check, GridIndex, emMapGridType);
     OVERLOAD(Check, Vector3, emMapGridType);
@@ -25,17 +23,6 @@ DESCRIBE(VyGameMapMgr) {
     STATICS(m_MapDataCache, m_MapTileDataCache);
 }
 
-void VyGameMapMgr::created() {
-    HOT(created);
-    meet.Clear();  // else its first cell would count as drawn
-    Messenger::Instance()->AddEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
-                                            on<&VyGameMapMgr::measureView>(this));
-}
-void VyGameMapMgr::destroyed() {
-    HOT(destroyed);
-    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
-                                               on<&VyGameMapMgr::measureView>(this));
-}
 void VyGameMapMgr::fixedUpdate() {
     HOT(fixedUpdate);
     if (isInitOK) UpdateMap();

@@ -84,8 +84,6 @@ public:
     static inline Maps m_MapDataCache;
     static inline TileSets m_MapTileDataCache;
 
-    void created() override;
-    void destroyed() override;
     void fixedUpdate() override;
 
 private:

@@ -50,7 +50,6 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
         const u32 mapID = VyMapManager::Instance()->CurMapID();
         if (const auto safe = VyMapSafe::Instance()) safe->Set(mapID, map);
         if (const auto sell = VyMapSell::Instance()) sell->Set(mapID, map);
-        measureView();
         loadTileSets(map, true, [=, this] {
             if (load != load_) return;
             const auto tell = [mapInfo](const Value& received, const Value& total) {

@@ -14,7 +14,8 @@ void VyGameMapMgr::UpdateMap() {
 }
 void VyGameMapMgr::OnRefreshBound() {
     HOT(OnRefreshBound);
-    meetCache.Copy(meet);
+    meetCache = meet;
+    measureView();
     const auto camera = MCamera.get();
     if (!camera) return;
     const Vector3 at = camera->transform()->position();

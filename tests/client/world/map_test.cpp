@@ -217,6 +217,16 @@ TEST_F(MapViewTest, TilesFollowTheCamera) {
     EXPECT_TRUE(shown().empty());
 }
 
+TEST_F(MapViewTest, WhatHangsOverTheCornerIsSeenFromTheStart) {
+    MapBytes file = MapBytes::map(60, 40, std::string(2400, '\1'), 1);
+    file.put(1).text("t.tsx").put(1u);
+    file.put(1).text("TopLayer").put(u16{40}).put(u16{50}).put(0.0f).put(0.0f).put(1u).put(u8{0}).bound(-1, 0, -1, 0);
+    package("resourcesab/mapdata/4.bytes", {{"4.bytes", file.put(0.0f).put(0.0f)}});
+    open(4);
+    waitFor([&] { return shown().size() > 0; });
+    EXPECT_TRUE(std::ranges::any_of(tiles(), [](const auto& tile) { return tile->IsOnUse && tile->bound; }));
+}
+
 TEST_F(MapViewTest, ZonesAreOutlinedWithinTheMap) {
     package("resourcesab/templates/scenetemplate/maptemplate/safe.template", {{"safe.template.json", "{}"}});
     VyMapManager::Instance()->m_CurMapInfo = nullptr;
@@ -283,6 +293,7 @@ TEST_F(MapViewTest, OnlyTheNewestMapTellsOfItsDownloadButEachOfItsEnd) {
 
 TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
     camera->object()->add<VyCameraCtrl>();
+    camera->orthographicSize = 5;
     bool isChanging = false;
     replace<&VySceneManager::IsChanging>(Callback<bool()>([&] { return isChanging; }));
     replace<static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
@@ -297,6 +308,9 @@ TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
     VyMapManager::Instance()->MapChange(99);
     waitFor([&] { return shown().size() > 0; });
     EXPECT_EQ(opened, "tip there");
+    // Even the first time the view has no more tiles than the camera will need.
+    EXPECT_EQ(static_cast<int>(tiles().size()), maps->meet.width * maps->meet.height);
+    EXPECT_LT(maps->fieldHeight, 3);
 }
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
