@@ -1,7 +1,8 @@
 #include "bound.hpp"
 
 DESCRIBE(Bound) {
-    METHODS(Refresh, Refresh2, Refresh3, Refresh4, Refresh5, Copy, Clear, ToString, Print, Max, Min);
+    METHODS(Refresh, Refresh2, Refresh3, Refresh4, Refresh5, Copy, Clear, ToString, Print, Max, Min, Equals,
+            GetHashCode);
     READONLY(isNull, isNull);
     OVERLOAD(Hit, GridIndex);
     OVERLOAD(Hit, int, int);
@@ -67,6 +68,14 @@ bool Bound::IsContain(Bound a, Bound b) {
     HOT_OVERLOAD_STATIC(IsContain, a, b);
     return !a.isNull() && !b.isNull() && b.left <= a.left && a.right <= b.right && b.top <= a.top &&
            a.bottom <= b.bottom;
+}
+bool Bound::Equals(const Value& other) const {
+    HOT(Equals, other);
+    return Convert<Bound>::fit(other) == Fit::Exact && other.as<Bound>() == *this;
+}
+int Bound::GetHashCode() const {
+    HOT(GetHashCode);
+    return static_cast<int>(std::hash<Bound>()(*this));
 }
 std::string Bound::ToString() const {
     HOT(ToString);

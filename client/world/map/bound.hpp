@@ -18,6 +18,8 @@ struct Bound {
     bool Hit(int x, int y) const;
     bool Hit(Bound other) const;
     static bool IsContain(Bound a, Bound b);  // a lies within b
+    bool Equals(const Value& other) const;    // for scripts, whose objects have no ==
+    int GetHashCode() const;
     std::string ToString() const;
     void Print() const;
     static int Max(int a, int b);

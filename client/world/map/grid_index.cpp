@@ -3,7 +3,7 @@
 DESCRIBE(VyMapData::GridIndex) {
     OVERLOAD(construct);
     OVERLOAD(construct, int, int);
-    METHODS(Clear, ToString);
+    METHODS(Clear, ToString, Equals, GetHashCode, print, print2);
 }
 void GridIndex::construct() { HOT_OVERLOAD(construct); }
 void GridIndex::construct(int x, int y) {
@@ -18,3 +18,13 @@ std::string GridIndex::ToString() const {
     HOT(ToString);
     return formatText("(xIndex={0}, yIndex={1})", {std::to_string(xIndex), std::to_string(yIndex)});
 }
+bool GridIndex::Equals(const Value& other) const {
+    HOT(Equals, other);
+    return Convert<GridIndex>::fit(other) == Fit::Exact && other.as<GridIndex>() == *this;
+}
+int GridIndex::GetHashCode() const {
+    HOT(GetHashCode);
+    return static_cast<int>(std::hash<GridIndex>()(*this));
+}
+void GridIndex::print(const std::string& text) const { HOT(print, text); }
+void GridIndex::print2(const std::string& text) const { HOT(print2, text); }

@@ -29,6 +29,10 @@ struct GridIndex {
     /// No cell at all: (-1, -1).
     void Clear();
     std::string ToString() const;
+    bool Equals(const Value& other) const;  // for scripts, whose objects have no ==
+    int GetHashCode() const;
+    void print(const std::string& text) const;  // does nothing, as the next: there to be patched
+    void print2(const std::string& text) const;
 };
 
 template<> struct std::hash<GridIndex> {

@@ -21,6 +21,7 @@ DESCRIBE(MapData) {
     OVERLOAD(construct, const Bytes&);
     OVERLOAD(Hit, Bound);
     OVERLOAD(Hit, Bound, Bound);
+    READONLY(mapRoadPoints, mapRoadPoints);
 }
 void MapData::construct() { HOT_OVERLOAD(construct); }
 void MapData::construct(const Bytes& bytes) {

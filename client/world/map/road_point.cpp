@@ -127,6 +127,13 @@ Ref<stARoadPoint> MapData::GetRoadPoint(GridIndex grid) {
     if (!map->contains(grid.xIndex, grid.yIndex) || !Check(grid, emMapGridType::_CanWalk_)) return nullptr;
     return stARoadPoint::of(map, map->placeOf(grid.xIndex, grid.yIndex));
 }
+List<Ref<stARoadPoint>> MapData::mapRoadPoints() {
+    HOT(mapRoadPoints);
+    List<Ref<stARoadPoint>> all;
+    for (int x = 0; x < static_cast<int>(width); ++x)
+        for (int y = 0; y < static_cast<int>(height); ++y) all.add(GetRoadPoint({x, y}));
+    return all;
+}
 const std::shared_ptr<RoadMap>& MapData::roads() {  // C++ only
     if (roads_) return roads_;
     roads_ = std::make_shared<RoadMap>();

@@ -13,6 +13,7 @@
 #include "engine/core/code_page.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/window.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/replace.hpp"
 
@@ -76,6 +77,10 @@ TEST(MapFile, SaysWhatCellsAllow) {
     EXPECT_FALSE(map->Check({1, 1}, clear));
     EXPECT_FALSE(map->Check({1, 1}, static_cast<VyMapData::emMapGridType>(9)));  // one kind at a time
 
+    EXPECT_EQ(map->mapRoadPoints().size(), 6);
+    EXPECT_FALSE(map->mapRoadPoints()[2]);
+    EXPECT_EQ(map->mapRoadPoints()[3]->py, 1);
+
     Bound view, before;
     view.Refresh(0, 1, 0, 0);
     EXPECT_EQ(map->Hit(view).size(), 1);
@@ -104,6 +109,20 @@ TEST(MapFile, IsRefusedWhenItPromisesMoreThanItHas) {
     MapBytes empty;  // as large as one may be, but nothing tells of its cells
     empty.put(u16{40}).put(u16{50}).put(32767u).put(32767u).append(5, '\0');
     EXPECT_THROW(read(empty.put(0).put(0).put(0.0f).put(0.0f)), Error);
+}
+
+TEST(Cells, AreComparedByScripts) {
+    addClientClasses();
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local new, bound = VyMapData.GridIndex, Bound()
+        local cell = new(3, -1)
+        assert(cell:Equals(new(3, -1)) and cell:GetHashCode() == new(3, -1):GetHashCode())
+        assert(not cell:Equals(new(-1, 3)) and not cell:Equals(3) and not cell:Equals(nil) and not cell:Equals(bound))
+        assert(bound:Equals(Bound()) and not bound:Equals(cell))
+    )",
+                 "test");
+    scripts->close();
 }
 
 TEST(TileSetFile, SaysWherePicturesAre) {
