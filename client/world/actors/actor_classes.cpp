@@ -1,5 +1,6 @@
 #include "client/classes.hpp"
 #include "client/world/actors/action_hash_code.hpp"
+#include "client/world/actors/actor_animation_atlas.hpp"
 #include "client/world/actors/actor_animation_curve_com.hpp"
 #include "client/world/actors/actor_avatar_part.hpp"
 #include "client/world/actors/actor_base.hpp"
@@ -16,6 +17,7 @@
 #include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/actor_trm_bind_data.hpp"
 #include "client/world/actors/anim_frame_info.hpp"
+#include "client/world/actors/animator_effect.hpp"
 #include "client/world/actors/animator_state.hpp"
 #include "client/world/actors/behavior_kinds.hpp"
 #include "client/world/actors/behavior_params.hpp"
@@ -56,7 +58,7 @@ void addActorClasses() {
     Names::add<emBehavior, emMinMapType, emStateType, PlayMode>();
     Names::add<VyActorBase, VyActorBindData, VyActorDataBase, VyActorDataCreaterManager, VyActorTrmBindData,
                VyMonsterData, VyNetWorkActorData, VyNPCData, VyPetData, VyPlayerActorData, VyVisualBaseCom>();
-    Names::add<ActionHashCode>();
+    Names::add<ActionHashCode, AnimatorEffect, VyActorAnimationAtlas>();
     Names::add<Vy3DModelLayerMgr, VyActorLayerSubscribe>();
     Names::add<VyActorCreaterBase, VyActorCreaterManager, VyGridActorStore, VyMonsterActorCreater,
                VyNetWorkActorCreater, VyNPCActorCreater, VyPetActorCreater, VyPlayerActorCreater>();

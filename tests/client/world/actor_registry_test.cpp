@@ -1,16 +1,22 @@
 // Creatures come and go faster than their bodies load.
 #include <gmock/gmock.h>
 #include "client/content/pools/pool_manager_new.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/protocol/messages/records/quest.hpp"
+#include "client/world/actors/actor_animation_atlas.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/animator_effect.hpp"
 #include "client/world/actors/feature_res_manager.hpp"
 #include "client/world/actors/model_layer_mgr.hpp"
 #include "client/world/actors/network_actor_creater.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/pet_actor.hpp"
+#include "engine/core/names.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/replace.hpp"
@@ -22,7 +28,7 @@ protected:
     void SetUp() override {
         BundlesTest::SetUp();
         const std::string templates = "resourcesab/templates/scenetemplate/actorbasetemplate/";
-        for (const std::string name : {"MonsterBaseNew", "NPCBase", "NetWorkPlayerBase"})
+        for (const std::string name : {"MonsterBaseNew", "NPCBase", "NetWorkPlayerBase", "PetBase"})
             package(templates + lowerCase(name) + ".template",
                     {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
     }
@@ -163,7 +169,13 @@ TEST_F(ActorRegistryTest, ACrowdLeavesBeforeTheNextMapIsHeardOf) {
     const auto engine = VyNetworkEngine::Instance();
     const Callback<void(Bytes)> hear = [&](const Bytes& message) { heard += message.substr(2); };
     engine->classOf().field("OnReceiveMsg_Callback")->set(engine.get(), hear);
-    for (const std::string message : {"", "\x02\x1E" "before ", "\x02\x01" "map ", "\x02\x1E" "after "})
+    for (const std::string message : {"",
+                                      "\x02\x1E"
+                                      "before ",
+                                      "\x02\x01"
+                                      "map ",
+                                      "\x02\x1E"
+                                      "after "})
         VyNetworkEngine::msgQueue.add(message);
     for (const int left : {1, 0}) {
         frames(1, 0);
@@ -194,6 +206,30 @@ TEST_F(ActorRegistryTest, MonstersRoarNowAndThen) {
     EXPECT_FALSE(roarer->MonsterAttackAudioCDChecker());
     frames(2, 1);
     EXPECT_TRUE(roarer->MonsterAttackAudioCDChecker());
+}
+
+TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
+    package("fx/show", {{"show.png", pngOf(4, 4)},
+                        {"show.atlas.json", R"({"picture": "show.png", "sprites": {"b": {"rect": [0, 0, 2, 2]}}})"}});
+    const auto pictures = make<VyActorAnimationAtlas>(List<std::string>{"FX/show"}, List<std::string>{"a", "b"}, false);
+    pictures->OnLoadRes();
+    load();
+    EXPECT_TRUE(!pictures->GetSpRes(0) && pictures->GetSpRes(1) && !pictures->GetSpRes(2));
+
+    std::string over;
+    const Messenger::CallbackLua hear = [&](const Value& name, const Value&, const Value&) {
+        over += name.as<std::string>();
+    };
+    Messenger::Instance()->AddEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
+    const auto machine = make<SceneObject>("flash")->add<Animator>();
+    Names::add<AnimatorEffect>();
+    machine->controller = AnimationController::parse(
+        R"({"states": {"lit": {"length": 1, "next": "dark", "behaviours": {"AnimatorEffect": {}}}, "dark": {}}})");
+    frames(5, 0.1);
+    EXPECT_EQ(over, "");
+    frames(10, 0.1);
+    EXPECT_EQ(over, "flash");
+    Messenger::Instance()->RemoveEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
 }
 
 TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {

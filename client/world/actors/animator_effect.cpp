@@ -1,0 +1,9 @@
+#include "animator_effect.hpp"
+#include "client/foundation/messenger.hpp"
+#include "engine/scene/scene_object.hpp"
+
+DESCRIBE(AnimatorEffect) { METHODS(left); }
+void AnimatorEffect::left(const Ref<Animator>& animator) {
+    HOT(left, animator);
+    Messenger::Instance()->BroadCastEventMsgForLua("STR_ANIMATIONPLAYOVER", animator->object()->name, 0, 0);
+}

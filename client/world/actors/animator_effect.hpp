@@ -1,0 +1,10 @@
+// Tells scripts that a state of an effect's animation is over.
+#pragma once
+#include "engine/animation/animator.hpp"
+
+class AnimatorEffect : public StateBehaviour {
+    CLASS(AnimatorEffect, StateBehaviour);
+
+public:
+    void left(const Ref<Animator>& animator) override;
+};
