@@ -45,7 +45,7 @@ void VyPetActor::InitCom() {
     const auto rows = GameDBConfig::Instance()->m_MonsterSpeakDataDic;
     speakInfo = isOwn() && UserInfo::Instance()->m_serverOpenDays <= 7 ? rows.get(data->baseID) : nullptr;
     if (speakInfo && speakInfo->intervalMin > 0) {
-        if (!speakTimer) speakTimer = make<Timer>(1000, 0);
+        if (!speakTimer) speakTimer = make<Timer>(1000, Timer::endless);
         speakTimer->addEventListener(on<&VyPetActor::UpdateOnSpeak>(this));
         MonSpeak();
     }

@@ -208,6 +208,24 @@ TEST_F(ActorRegistryTest, MonstersRoarNowAndThen) {
     EXPECT_TRUE(roarer->MonsterAttackAudioCDChecker());
 }
 
+TEST_F(ActorRegistryTest, TheOwnPetSpeaksAgainAndAgain) {
+    const auto row = make<VyGameData::MonsterSpeak>();
+    row->intervalMin = row->intervalMax = 2000;
+    const auto rows = GameDBConfig::Instance()->m_MonsterSpeakDataDic;
+    rows.set(7, row);
+    UserInfo::Instance()->m_uTempID = 3;
+    int said = 0;
+    replace<&VyPetActor::OnSpeak>(Callback<void(std::string)>([&](const std::string&) { ++said; }));
+    const auto cmd = creature(4, emMapObjType::CRET_PET, "cub");
+    cmd->feature->dwMasterTmpID = 3;
+    manager()->CreateActor(cmd);
+    load();
+    frames(150, 0.1);
+    EXPECT_EQ(said, 2);  // each time after 5 s and its interval
+    rows.clear();
+    UserInfo::Instance()->m_uTempID = 0;
+}
+
 TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
     package("fx/show", {{"show.png", pngOf(4, 4)},
                         {"show.atlas.json", R"({"picture": "show.png", "sprites": {"b": {"rect": [0, 0, 2, 2]}}})"}});
