@@ -76,6 +76,7 @@ void VyActorGridMoveCtrl::update() {
         args->bSwitchStep = true;
         args->moveType = TryGetNextMoveType();
         actor->WarpToPos(step->target(), step->eFaceDir(), true);
+        if (mCretMoveRetQueue.empty()) actor->ActorBindData()->mMoveSpeed = 0;  // it stays there
         actor->DoBehavior(emBehavior::emMove, false, false, args);
         if (step->EmMoveType() == emMoveType::emCollision) chargeEnded();
         SetNextCretMoveRet();

@@ -10,6 +10,7 @@
 #include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 
 static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }
@@ -142,6 +143,7 @@ void VyNetworkPlayerActor::OnAttackedOrNot(bool attacked) {
 }
 void VyNetworkPlayerActor::OnActorMove() {
     HOT(OnActorMove);
+    if (VyGameMapMgr::Instance()->Pos2Grid(transform()->position()) == actorBindData->grid) return;
     if (footGhostFlag && data && data->feature)
         MoveFootGhost(actorBindData->grid, actorBindData->eFaceDir, actorBindData->sortLayerBase,
                       data->feature->bufftitle);

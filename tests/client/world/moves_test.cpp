@@ -1,10 +1,12 @@
 // Moves, while the server has a mind of its own.
 #include <deque>
 #include "client/classes.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
+#include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/string_array_extend.hpp"
@@ -69,7 +71,9 @@ protected:
         run(10);
     }
     void TearDown() override {
+        if (other) other->OnRemoveFromMap();
         player->OnRemoveFromMap();
+        other = nullptr;
         player = nullptr;
         dropAllPatches();
         BundlesTest::TearDown();
@@ -164,14 +168,31 @@ protected:
         data->nowHP = 10;
         data->actorGrid = cell;
         data->feature = player->actorData()->feature;
-        const auto actor = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
+        const auto object = make<SceneObject>("other");
+        object->add<VyOneDrawCallMatCtrl>();
+        const auto actor = object->add<VyNetworkPlayerActor>();
         actor->Init(data);
         return actor;
     }
+    // ---- Another player, who goes where the server says ----
+    Ref<VyNetworkPlayerActor> meet(GridIndex cell) {
+        other = another(2, cell);
+        run(5);
+        return other;
+    }
+    void sendOther(GridIndex cell, emMoveType type) {
+        server = cell;
+        const auto message = moved();
+        message->dir = VyCommonHander::FaceDirToServer(EFaceDir::Right);
+        message->btMoveType = static_cast<u8>(type);
+        other->AddMove(message);
+    }
+
     static std::string text(GridIndex cell) { return std::to_string(cell.xIndex) + "," + std::to_string(cell.yIndex); }
     std::string shown() const { return text(VyGameMapMgr::Instance()->Pos2Grid(player->transform()->position())); }
 
     Ref<VyPlayerActor> player;
+    Ref<VyNetworkPlayerActor> other;
     GridIndex server;
     bool refuses = false, isAlive = true;
     int now = 0, delay = 0;
@@ -306,17 +327,8 @@ TEST_F(MovesTest, AFailingScriptDoesntCutTheArrivalOnAMapShort) {
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
-    const auto other = another(2, {8, 5});
-    const auto data = other->actorData();
-    run(5);
-    const auto move = [&](int x, emMoveType type) {
-        server = {x, 5};
-        const auto message = moved();
-        message->dir = VyCommonHander::FaceDirToServer(EFaceDir::Right);
-        message->btMoveType = static_cast<u8>(type);
-        other->AddMove(message);
-    };
-    move(6, emMoveType::emReverse);
+    const auto data = meet({8, 5})->actorData();
+    sendOther({6, 5}, emMoveType::emReverse);
     run(3);
     data->nowHP = 0;
     other->OnActorDeadthDo();
@@ -325,10 +337,25 @@ TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     data->nowHP = 1;
     other->ResetAllComponent();
     EXPECT_EQ(text(other->actorBindData->grid), "6,5");  // where the server has it
-    move(7, emMoveType::emMove_Run);
+    sendOther({7, 5}, emMoveType::emMove_Run);
     run(60);
     EXPECT_EQ(text(other->actorBindData->grid), "7,5");
-    other->OnRemoveFromMap();
+}
+
+TEST_F(MovesTest, OthersStopOnTheirCellHoweverLongAFrameTakes) {
+    std::string prints;
+    replace<&VyNetworkPlayerActor::MoveFootGhost>(Callback<void(GridIndex, EFaceDir, int, int)>(
+        [&](GridIndex cell, EFaceDir, int, int) { prints += text(cell) + " "; }));
+    meet({5, 5});
+    prints.clear();
+    for (const int x : {6, 7}) sendOther({x, 5}, emMoveType::emMove_Run);
+    run(60);
+    EXPECT_EQ(prints, "5,5 6,5 ");  // one on each cell that it leaves
+
+    sendOther({8, 5}, emMoveType::emMove_Run);
+    frames(5, 1);
+    const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos({8, 5});
+    EXPECT_NEAR(other->transform()->position().x, centre.x, 1e-4);
 }
 
 TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
