@@ -24,10 +24,7 @@ void VyActorGridMoveCtrl::Init(const Ref<VyActorBase>& owner) {
 
 void VyActorGridMoveCtrl::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
-    if (move->EmMoveType() == emMoveType::emReverse) {  // from where it really is
-        if (bIsMoveLockState) theTweens().complete(actor->object());
-        WarpToTarget();
-    }
+    if (move->EmMoveType() == emMoveType::emReverse) FinishAll();  // from where it really is
     mCretMoveRetQueue.push_back(move);
     if (!mCretMoveRet && MoveChecker()) begin();
 }
@@ -38,13 +35,17 @@ void VyActorGridMoveCtrl::begin() {  // C++ only
 }
 void VyActorGridMoveCtrl::WarpToTarget() {
     HOT(WarpToTarget);
-    if (!mCretMoveRetQueue.empty()) mCretMoveRet = mCretMoveRetQueue.back();
-    mCretMoveRetQueue.clear();
-    const auto last = mCretMoveRet;
+    auto steps = std::exchange(mCretMoveRetQueue, {});
+    if (mCretMoveRet) steps.push_front(mCretMoveRet);
     mCretMoveRet = nullptr;
-    if (!last) return;
+    if (steps.empty()) return;
+    const auto last = steps.back();
     actor->WarpToPos(last->target(), last->eFaceDir(), true);
     if (last->EmMoveType() == emMoveType::emCollision) chargeEnded();
+    for (const auto& step : steps) stepEnded(*step);
+}
+void VyActorGridMoveCtrl::stepEnded(const msg::stCretMoveRet& step) {  // C++ only
+    onMoveTarget(step.location->ncurx, step.location->ncury);
 }
 void VyActorGridMoveCtrl::ClearMoveRetQueue() {
     HOT(ClearMoveRetQueue);
@@ -121,7 +122,7 @@ void VyActorGridMoveCtrl::SetNextCretMoveRet() {
     HOT(SetNextCretMoveRet);
     const auto done = mCretMoveRet;
     mCretMoveRet = nullptr;
-    onMoveTarget(done->location->ncurx, done->location->ncury);
+    stepEnded(*done);
     if (mCretMoveRetQueue.empty()) return;
     Ref<msg::stCretMoveRet> skipped;
     while (static_cast<int>(mCretMoveRetQueue.size()) > GameConst::_Instance()->N_MAXMOVECMDNUM) {
@@ -197,7 +198,7 @@ void VyActorGridMoveCtrl::chargeEnded() {  // C++ only
     player->SetMoveLocker(false);
 }
 void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
-    mCretMoveRet = nullptr;
+    const auto done = std::exchange(mCretMoveRet, nullptr);
     bIsMoveLockState = false;
     actor->OnActorMove();
     actor->ActorBindData()->mTheLastGrid = actor->ActorBindData()->grid;
@@ -205,5 +206,6 @@ void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
         chargeEnded();
         actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     }
+    stepEnded(*done);
     if (!mCretMoveRetQueue.empty() && MoveChecker()) begin();  // what came meanwhile
 }

@@ -31,9 +31,10 @@ public:
     FIELD(bool, boQuickMove);
 
 private:
-    void begin();                    // C++ only
-    void slide(bool isCharge);       // C++ only
-    void slideEnded(bool isCharge);  // C++ only
-    void chargeEnded();              // C++ only
+    void begin();                                    // C++ only
+    void slide(bool isCharge);                       // C++ only
+    void slideEnded(bool isCharge);                  // C++ only
+    void chargeEnded();                              // C++ only
+    void stepEnded(const msg::stCretMoveRet& step);  // C++ only
     std::deque<Ref<msg::stCretMoveRet>> mCretMoveRetQueue;
 };

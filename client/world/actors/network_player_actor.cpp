@@ -88,7 +88,7 @@ void VyNetworkPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
 }
 void VyNetworkPlayerActor::WarpToServerTarget() {
     HOT(WarpToServerTarget);
-    mActorGridMoveCtrl->WarpToTarget();
+    mActorGridMoveCtrl->FinishAll();
 }
 float VyNetworkPlayerActor::MoveSpeedRatio() const {
     HOT(MoveSpeedRatio);

@@ -143,7 +143,7 @@ void VyNormalMonsterActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
 void VyNormalMonsterActor::WarpToServerTarget() {
     HOT(WarpToServerTarget);
     while (!moveRetQueue.empty()) AddMoveInner();
-    mActorGridMoveCtrl->WarpToTarget();
+    mActorGridMoveCtrl->FinishAll();
 }
 void VyNormalMonsterActor::update() {
     HOT(update);

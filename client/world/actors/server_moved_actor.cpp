@@ -40,6 +40,7 @@ void ServerMovedActor::dropMoves() {  // C++ only
     theTweens().kill(object());
     mActorGridMoveCtrl->BreakMoveRet();
     moveRetQueue.clear();
+    forgetCast();
 }
 void ServerMovedActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
@@ -76,15 +77,19 @@ void ServerMovedActor::castOnArrival(const Ref<VyEffectCastInfo>& info) {  // C+
 void ServerMovedActor::OnMoveToTarget(int x, int y) {
     HOT(OnMoveToTarget, x, y);
     const auto info = castInfo;
-    if (info && (info->posX || info->posY) && (info->posX != x || info->posY != y)) return;
+    if (!info || ((info->posX || info->posY) && (info->posX != x || info->posY != y))) return;
+    forgetCast();
+    OnCastSkillDo(info);
+}
+void ServerMovedActor::forgetCast() {  // C++ only
     castInfo = nullptr;
     mActorGridMoveCtrl->onMoveTarget.remove(on<&ServerMovedActor::OnMoveToTarget>(this));
-    if (info) OnCastSkillDo(info);
+    mActorGridMoveCtrl->OnMoveQuickSwitch(false);
 }
 void ServerMovedActor::OnCastSkillDo(const Ref<VyEffectCastInfo>& info) {
     HOT(OnCastSkillDo, info);
+    forgetCast();  // an older one comes too late
     skillCom->CastSkill(info);
-    mActorGridMoveCtrl->OnMoveQuickSwitch(false);
 }
 void ServerMovedActor::AddMoveInner() {
     HOT(AddMoveInner);

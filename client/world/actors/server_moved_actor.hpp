@@ -33,5 +33,6 @@ public:
 protected:
     void dropMoves();                                       // C++ only
     void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
+    void forgetCast();                                      // C++ only
     std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;       // held back while something else goes on
 };

@@ -434,6 +434,42 @@ TEST_F(MovesTest, TheDeadDontStrike) {
     EXPECT_EQ(strike(), 0);
 }
 
+TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
+    std::string casts;
+    replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>(
+        [&](const Ref<VyEffectCastInfo>& info) { casts += std::to_string(info->magicID) + " "; }));
+    meet({8, 5});
+    const auto cast = [&](u32 magic, GridIndex from) {
+        const auto info = make<VyEffectCastInfo>();
+        info->magicID = magic;
+        info->posX = from.xIndex;
+        info->posY = from.yIndex;
+        other->OnCastSkill(info, true, false);
+        return std::exchange(casts, "");
+    };
+    for (const auto type : {emMoveType::emReverse, emMoveType::emCollision}) {
+        const GridIndex end(type == emMoveType::emReverse ? 6 : 8, 5);
+        sendOther(end, type);
+        run(3);
+        EXPECT_EQ(cast(1, end), "");
+        run(30);
+        EXPECT_EQ(std::exchange(casts, ""), "1 ");
+    }
+    sendOther({9, 5}, emMoveType::emMove_Run);
+    EXPECT_EQ(cast(2, {9, 5}), "");
+    sendOther({8, 5}, emMoveType::emReverse);  // before it gets there
+    EXPECT_EQ(std::exchange(casts, ""), "2 ");
+    run(30);
+
+    sendOther({9, 5}, emMoveType::emMove_Run);
+    EXPECT_EQ(cast(3, {10, 5}), "");
+    run(60);
+    EXPECT_EQ(cast(4, {9, 5}), "4 ");
+    sendOther({10, 5}, emMoveType::emMove_Run);
+    run(60);
+    EXPECT_EQ(casts, "");  // 3 is long out of date
+}
+
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     look->setEnableCharacter(true);
