@@ -4,7 +4,7 @@
 
 DESCRIBE(VyActorStateManager) {
     METHODS(Init, OnActorStateEnter, OnActorStateExit, OnActorStateUpdate, IsState, BehaviorCheck, OnRefreshFeature,
-            UnLoadSprite, GetActorStateObject, update);
+            UnLoadSprite, GetActorStateObject, update, recycled);
     READONLY(Progress, Progress);
 }
 
@@ -34,6 +34,12 @@ void VyActorStateManager::OnActorStateExit(const Ref<BindData>& data, bool bIsSu
 void VyActorStateManager::update() {
     HOT(update);
     if (isStateUpdate) OnActorStateUpdate();
+}
+/// Animators that are put to sleep don't tell of their state's end.
+void VyActorStateManager::recycled() {
+    HOT(recycled);
+    OnActorStateExit(bindData, false);
+    mVyActorBase = nullptr;
 }
 void VyActorStateManager::OnActorStateUpdate() {
     HOT(OnActorStateUpdate);

@@ -17,6 +17,7 @@ public:
     void UnLoadSprite();
     Ref<VyActorStateBase> GetActorStateObject(emStateType t);
     void update() override;
+    void recycled() override;
 
     FIELD(Link<VyActorBase>, mVyActorBase);
     FIELD(Ref<VyActorStateBase>, m_CurActorState);

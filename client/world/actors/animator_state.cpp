@@ -5,10 +5,11 @@
 DESCRIBE(BindData) {}
 DESCRIBE(AnimatorState) { METHODS(entered, left); }
 
+/// The nearest one with an actor: monsters leave theirs on the body, pets have their own further up.
 Ref<VyActorStateManager> AnimatorState::manager(const Ref<Animator>& animator) {  // C++ only
-    if (!mVyActorStateManager)
-        mVyActorStateManager =
-            animator->object()->getComponentInParent(VyActorStateManager::classInfo().ref()).as<VyActorStateManager>();
+    for (Ref<SceneObject> at = animator->object(); at && !mVyActorStateManager; at = at->parent())
+        if (const auto states = at->get<VyActorStateManager>(); states && states->mVyActorBase)
+            mVyActorStateManager = states;
     return mVyActorStateManager.get();
 }
 void AnimatorState::entered(const Ref<Animator>& animator) {

@@ -49,8 +49,8 @@ void ServerMovedActor::OnRemoveFromMap() {
 }
 void ServerMovedActor::OnDespawn(bool isDisposeData) {
     HOT(OnDespawn, isDisposeData);
+    if (mVyActorStateManager) mVyActorStateManager->UnLoadSprite();  // while it still has its body
     VyActorBase::OnDespawn(isDisposeData);
-    if (mVyActorStateManager) mVyActorStateManager->UnLoadSprite();
     if (mActorGridMoveCtrl) {
         mActorGridMoveCtrl->BreakMoveRet();
         mActorGridMoveCtrl->onMoveTarget.dropListeners();

@@ -470,6 +470,40 @@ TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     EXPECT_EQ(casts, "");  // 3 is long out of date
 }
 
+/// Stands until it is told to fall.
+static Ref<Animator> addMachine(const Ref<SceneObject>& body) {
+    const auto machine = body->add<Animator>();
+    machine->controller = AnimationController::parse(R"({"start": "stand", "states": {
+        "stand": {"behaviours": {"AnimatorState": {"data": {"stateType": "emIdle",
+                                                            "strAnimationClothName": "stand"}}}},
+        "fall":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emDeath",
+                                                            "strAnimationClothName": "fall"}}}}}})");
+    return machine;
+}
+
+TEST_F(MovesTest, ABodyFromThePoolBelongsToItsNextActor) {
+    const auto body = make<SceneObject>("body"), pet = make<SceneObject>("pet");
+    const auto machine = addMachine(body);
+    const auto ofBody = body->add<VyActorStateManager>(), ofPet = pet->add<VyActorStateManager>();
+    const auto live = [&](const Ref<VyActorStateManager>& states) {
+        states->Init(player);
+        EXPECT_TRUE(states->BehaviorCheck(emBehavior::emIdle));
+        run(10);
+        EXPECT_TRUE(states->IsState(emStateType::emIdle));
+        machine->play(Animator::hash("fall"), 0);
+        run(1);
+        EXPECT_TRUE(states->IsState(emStateType::emDeath));
+        EXPECT_LT(states->Progress(), 0.1f);  // it doesn't lie there yet
+        run(100);
+        body->recycle();
+        body->setActive(true);
+    };
+    live(ofBody);
+    live(ofBody);
+    body->transform()->setParent(pet->transform(), false);
+    live(ofPet);
+}
+
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     look->setEnableCharacter(true);
