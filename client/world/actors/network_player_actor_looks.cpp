@@ -34,12 +34,10 @@ void VyNetworkPlayerActor::InitVisible() {
 void VyNetworkPlayerActor::setVisible(bool visible) {
     HOT(setVisible, visible);
     const bool isChanged = visible != m_bIsVisible;
-    m_bIsVisible = visible;
-    if (isChanged && data) {
-        if (visible) VyNetWorkActorCreater::OnVisible(this);
-        else if (data->isNormalShow) VyNetWorkActorCreater::OnDisVisible();
-    }
-    VyActorBase::setVisible(visible);
+    ServerMovedActor::setVisible(visible);
+    if (!isChanged || !data) return;
+    if (visible) VyNetWorkActorCreater::OnVisible(this);
+    else if (data->isNormalShow) VyNetWorkActorCreater::OnDisVisible();
 }
 bool VyNetworkPlayerActor::IsRangeIn() {
     HOT(IsRangeIn);

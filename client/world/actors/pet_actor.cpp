@@ -62,7 +62,7 @@ void VyPetActor::InitVisible() {
 }
 void VyPetActor::setVisible(bool visible) {
     HOT(setVisible, visible);
-    VyActorBase::setVisible(visible);
+    ServerMovedActor::setVisible(visible);
     if (trmBindData && trmBindData->m_EffectBindTrm) trmBindData->m_EffectBindTrm->object()->setActive(visible);
 }
 void VyPetActor::OnLoadOKInit(const Ref<SceneObject>& g) {

@@ -5,8 +5,8 @@
 
 DESCRIBE(ServerMovedActor) {
     ABSTRACT(OnPlaySkill);
-    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, OnMoveToTarget,
-            OnCastSkillDo, AddMoveInner);
+    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, setVisible,
+            OnMoveToTarget, OnCastSkillDo, AddMoveInner);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
 }
 
@@ -61,6 +61,13 @@ void ServerMovedActor::OnDespawn(bool isDisposeData) {
 bool ServerMovedActor::IsState(emStateType state) const {
     HOT(IsState, state);
     return mVyActorStateManager && mVyActorStateManager->IsState(state);
+}
+/// Whoever is hidden goes on, but its clothes aren't looked up.
+void ServerMovedActor::setVisible(bool visible) {
+    HOT(setVisible, visible);
+    const bool comesBack = visible && !m_bIsVisible;
+    VyActorBase::setVisible(visible);
+    if (comesBack && mVyActorStateManager) mVyActorStateManager->OnRefreshFeature();
 }
 void ServerMovedActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) {
     HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);

@@ -15,6 +15,7 @@ public:
     void OnRemoveFromMap() override;
     void OnDespawn(bool isDisposeData) override;
     bool IsState(emStateType state) const override;
+    void setVisible(bool visible) override;
     using VyActorBase::RefreshFeature;
     void RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) override;
     virtual void OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,

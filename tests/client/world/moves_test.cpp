@@ -504,6 +504,22 @@ TEST_F(MovesTest, ABodyFromThePoolBelongsToItsNextActor) {
     live(ofPet);
 }
 
+TEST_F(MovesTest, WhoWasHiddenComesBackInItsClothes) {
+    auto& looks = GameDBConfig::Instance()->m_DicBodyMaleAnimaFrameInfo;
+    const auto falling = make<VyAnimFrameInfo>();
+    looks.set("5", {});
+    looks["5"].set("fall", falling);
+    player->actorData()->feature->siFeature->dress = 5;
+    meet({8, 5});
+    const auto machine = addMachine(other->object());
+    other->setVisible(false);
+    machine->play(Animator::hash("fall"), 0);
+    run(2);
+    other->setVisible(true);
+    EXPECT_EQ(other->mVyActorStateManager->m_CurActorState->animaClothAtlas, falling);
+    looks.clear();
+}
+
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     look->setEnableCharacter(true);
