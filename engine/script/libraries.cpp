@@ -152,12 +152,17 @@ void openLibraries(lua_State* L) {
 
         local forAnyLength, load = ...
         local concat, insert, sort, select, max = table.concat, table.insert, table.sort, select, math.max
+        local type, rawget, pcall = type, rawget, pcall
 
         _G.load = function(text, name, ...)
             if type(text) ~= 'function' then return load(text, name, ...) end
-            local pieces, piece = {}, text()
-            while piece and piece ~= '' do pieces[#pieces + 1], piece = piece, text() end
-            return load(concat(pieces), name or '=(load)', ...)
+            local fine, whole = pcall(function()
+                local pieces, piece = {}, text()
+                while piece and piece ~= '' do pieces[#pieces + 1], piece = piece, text() end
+                return concat(pieces)
+            end)
+            if not fine then return nil, whole end
+            return load(whole, name or '=(load)', ...)
         end
 
         table.concat = forAnyLength(concat, function(t, separator, first, last)
@@ -180,9 +185,13 @@ void openLibraries(lua_State* L) {
             t[max(place, size)] = nil
             return value
         end)
-        table.sort = forAnyLength(sort, function(t, before)
+        local sortAny = forAnyLength(sort, function(t, before)
             return sort(t, before and function(a, b) return before(a, b) end or function(a, b) return a < b end)
         end)
+        table.sort = function(t, before)  -- to compare long texts may take hours
+            local hasTexts = type(t) == 'table' and type(rawget(t, 1)) == 'string'
+            return sortAny(t, before or hasTexts and function(a, b) return a < b end or nil)
+        end
     )";
     luaL_loadbuffer(L, closed, std::strlen(closed), "=libraries");
     lua_pushcfunction(L, forAnyLength);

@@ -124,12 +124,13 @@ void VyActorGridMoveCtrl::SetNextCretMoveRet() {
     mCretMoveRet = nullptr;
     stepEnded(*done);
     if (mCretMoveRetQueue.empty()) return;
-    Ref<msg::stCretMoveRet> skipped;
+    std::vector<Ref<msg::stCretMoveRet>> skipped;
     while (static_cast<int>(mCretMoveRetQueue.size()) > GameConst::_Instance()->N_MAXMOVECMDNUM) {
-        skipped = mCretMoveRetQueue.front();
+        skipped.push_back(mCretMoveRetQueue.front());
         mCretMoveRetQueue.pop_front();
     }
-    if (skipped) actor->WarpToPos(skipped->target(), skipped->eFaceDir(), true);
+    if (!skipped.empty()) actor->WarpToPos(skipped.back()->target(), skipped.back()->eFaceDir(), true);
+    for (const auto& step : skipped) stepEnded(*step);
     if (MoveChecker()) begin();
 }
 /// The more steps wait, the faster it walks.

@@ -64,7 +64,8 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
                     if (load == load_) tell(received, total);
                 },
                 [=, this](bool ok) {
-                    if (load == load_) ok ? complete(load) : fail(load);
+                    if (load == load_ && ok) complete(load);
+                    else if (load == load_) fail(load);
                     tell(0, 1);  // also for an older map: whoever shows its progress waits for this
                 });
         });

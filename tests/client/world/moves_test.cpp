@@ -468,6 +468,11 @@ TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     sendOther({10, 5}, emMoveType::emMove_Run);
     run(60);
     EXPECT_EQ(casts, "");  // 3 is long out of date
+
+    for (int x = 9; x > 1; --x) sendOther({x, 5}, emMoveType::emMove_Run);
+    EXPECT_EQ(cast(5, {8, 5}), "");
+    run(60);
+    EXPECT_EQ(casts, "5 ");  // though so many steps wait that this one is skipped
 }
 
 /// Stands until it is told to fall.

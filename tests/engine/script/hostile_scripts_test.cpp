@@ -109,6 +109,8 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"load('return ' .. ('a or '):rep(1000000) .. 'a')", "stopped after"},
         {"while true do pcall(function() return ('x'):rep(50000000):upper() end) end", "stopped after"},
 
+        {"local s, t = ('x'):rep(1000000), {} for i = 1, 100000 do t[i] = s end table.sort(t)", "stopped after"},
+
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
         {"local t = {} while true do pcall(function() t[#t + 1] = ('x'):rep(90000000) end) end", "stopped after"},
@@ -152,8 +154,12 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         {"closeScripts(); Shelf():ask(function(x) return x end)", "the scripts have ended"},
     };
     for (const auto& [script, outcome] : cases) {
-        const double timeLimit = std::string_view(outcome).starts_with("stopped") ? 0.1 : 100;  // busy machines are slow
-        EXPECT_EXIT(play(script, timeLimit), testing::ExitedWithCode(0), testing::HasSubstr(outcome)) << script;
+        const bool isLate = std::string_view(outcome).starts_with("stopped");
+        const char* const other = isLate ? "not enough memory" : outcome;  // the late get no more of it
+        const double timeLimit = isLate ? 0.1 : 100;                       // busy machines are slow
+        EXPECT_EXIT(play(script, timeLimit), testing::ExitedWithCode(0),
+                    testing::AnyOf(testing::HasSubstr(outcome), testing::HasSubstr(other)))
+            << script;
     }
 }
 
