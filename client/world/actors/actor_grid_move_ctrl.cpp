@@ -26,9 +26,11 @@ void VyActorGridMoveCtrl::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
     if (move->EmMoveType() == emMoveType::emReverse) FinishAll();  // from where it really is
     mCretMoveRetQueue.push_back(move);
-    if (!mCretMoveRet && MoveChecker()) begin();
+    beginNext();
 }
-void VyActorGridMoveCtrl::begin() {  // C++ only
+/// Whoever hears of a step's end may have begun or dropped the others.
+void VyActorGridMoveCtrl::beginNext() {  // C++ only
+    if (mCretMoveRet || mCretMoveRetQueue.empty() || !MoveChecker()) return;
     mCretMoveRet = mCretMoveRetQueue.front();
     mCretMoveRetQueue.pop_front();
     UpdateMoveParam();
@@ -123,7 +125,6 @@ void VyActorGridMoveCtrl::SetNextCretMoveRet() {
     const auto done = mCretMoveRet;
     mCretMoveRet = nullptr;
     stepEnded(*done);
-    if (mCretMoveRetQueue.empty()) return;
     std::vector<Ref<msg::stCretMoveRet>> skipped;
     while (static_cast<int>(mCretMoveRetQueue.size()) > GameConst::_Instance()->N_MAXMOVECMDNUM) {
         skipped.push_back(mCretMoveRetQueue.front());
@@ -131,7 +132,7 @@ void VyActorGridMoveCtrl::SetNextCretMoveRet() {
     }
     if (!skipped.empty()) actor->WarpToPos(skipped.back()->target(), skipped.back()->eFaceDir(), true);
     for (const auto& step : skipped) stepEnded(*step);
-    if (MoveChecker()) begin();
+    beginNext();
 }
 /// The more steps wait, the faster it walks.
 void VyActorGridMoveCtrl::UpdateMoveParam() {
@@ -208,5 +209,5 @@ void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
         actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     }
     stepEnded(*done);
-    if (!mCretMoveRetQueue.empty() && MoveChecker()) begin();  // what came meanwhile
+    beginNext();  // what came meanwhile
 }

@@ -31,7 +31,7 @@ public:
     FIELD(bool, boQuickMove);
 
 private:
-    void begin();                                    // C++ only
+    void beginNext();                                // C++ only
     void slide(bool isCharge);                       // C++ only
     void slideEnded(bool isCharge);                  // C++ only
     void chargeEnded();                              // C++ only

@@ -75,8 +75,7 @@ void VyNetworkPlayerActor::OnDespawn(bool isDisposeData) {
 }
 void VyNetworkPlayerActor::InitActorDispatcher() {
     HOT(InitActorDispatcher);
-    if (!isFighter()) SetDispatcherIsActive(!IsDie());
-    else if (isOthersFighter()) SetDispatcherIsActive(false);
+    SetDispatcherIsActive(!IsDie() && !isOthersFighter());
 }
 
 // ---- Walking and fighting ----

@@ -35,6 +35,7 @@ void ServerMovedActor::BreakMoveRet(Vector3 target, EFaceDir face) {
     dropMoves();
     VyActorBase::BreakMoveRet(target, face);
     actorBindData->gridServer = actorBindData->grid;
+    if (!IsDie()) DoBehavior(emBehavior::emIdle, false, true, nullptr);  // else it would go on walking on the spot
 }
 void ServerMovedActor::dropMoves() {  // C++ only
     theTweens().kill(object());

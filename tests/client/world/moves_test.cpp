@@ -436,8 +436,10 @@ TEST_F(MovesTest, TheDeadDontStrike) {
 
 TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     std::string casts;
-    replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>(
-        [&](const Ref<VyEffectCastInfo>& info) { casts += std::to_string(info->magicID) + " "; }));
+    replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>([&](const Ref<VyEffectCastInfo>& info) {
+        casts += std::to_string(info->magicID) + " ";
+        other->WarpToServerTarget();  // as a blow does
+    }));
     meet({8, 5});
     const auto cast = [&](u32 magic, GridIndex from) {
         const auto info = make<VyEffectCastInfo>();
