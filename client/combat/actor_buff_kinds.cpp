@@ -190,7 +190,8 @@ void VyActorStealthBuff::RemoveBuff() {
 }
 void VyActorStealthBuff::SetStealth(bool b) {
     HOT(SetStealth, b);
-    if (smCtrl()) smCtrl()->setAlpha(b || VyActorBase::isSkill1002Storage ? 0.5f : 1);
+    const bool isOther = actor && actor->actorType() != emMapObjType::CRET_PLAYER;
+    if (smCtrl()) smCtrl()->setAlpha(b || (VyActorBase::isSkill1002Storage && isOther) ? 0.5f : 1);
 }
 
 // ---- Shields ----

@@ -39,10 +39,20 @@ void VyAutoGotoBase::Go() {
     bLocked = true;
     timer->Start(static_cast<float>(safeTime));
     timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+    beginWaiting();
+}
+void VyAutoGotoBase::beginWaiting() {  // C++ only
     const Steps steps = [self = Ref(this), isFirst = true]() mutable {
         return std::exchange(isFirst, false) ? Wait::nextFrame() : self->waitToGo();
     };
     waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
+}
+/// A walk that was cut short, say because somebody was faster on the next cell, begins again while this step has time.
+void VyAutoGotoBase::OnWalk(bool isThere) {  // C++ only
+    const auto player = VyPlayerActor::Instance();
+    if (isThere || !waiting_ || !player || player->IsMoveState()) return;
+    timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+    beginWaiting();
 }
 /// However long a map takes to load: the time counts from when the player is there.
 Wait VyAutoGotoBase::waitToGo() {  // C++ only
@@ -74,7 +84,8 @@ template<class T> static Ref<T> objectIn(const Value& value) { return Ref<Object
 static bool canSetOut() {
     const auto player = VyPlayerActor::Instance();
     return VyMapManager::Instance()->CurMapInfo() && !VySceneManager::Instance()->IsChanging() && player &&
-           player->Visible() && !player->IsLock() && !player->mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag;
+           player->Visible() && !player->IsDie() && !player->IsLock() &&
+           !player->mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag;
 }
 /// Whether the player is led, for those who show it.
 static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
@@ -105,7 +116,8 @@ void VyAutoMapGoto::DoGo() {
     HOT(DoGo);
     const auto player = VyPlayerActor::Instance();
     if (player->BehaviorStateChecker(emBehavior::emMove)) tellWay(true, param);
-    player->MoveToTarget(routePoint->mapTrans->ToGrid(), 0, {}, false, {}, false, true, false);
+    player->MoveToTarget(routePoint->mapTrans->ToGrid(), 0, on<&VyAutoMapGoto::OnWalk>(this), false, {}, false, true,
+                         false);
 }
 bool VyAutoMapGoto::Checker() {
     HOT(Checker);
@@ -141,7 +153,7 @@ void VyMoveGoto::DoGo() {
 }
 void VyMoveGoto::OnReached(bool b) {
     HOT(OnReached, b);
-    if (!b) return;
+    if (!b) return OnWalk(false);
     bReached = true;
     const auto player = VyPlayerActor::Instance();
     if (player && VyMapManager::Instance()->CurMapID() == param->targetMapID &&

@@ -30,8 +30,12 @@ public:
     FIELD(Ref<VySafeTimer>, timer) = make<VySafeTimer>();
     FIELD(Ref<VySafeTimer>, timerWaitGo) = make<VySafeTimer>();
 
+protected:
+    void OnWalk(bool isThere);  // C++ only
+
 private:
-    Wait waitToGo();  // C++ only
+    void beginWaiting();  // C++ only
+    Wait waitToGo();      // C++ only
     Ref<Routine> waiting_;
 };
 

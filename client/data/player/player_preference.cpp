@@ -204,7 +204,9 @@ bool PlayerPreference::DisagreeDisplayZhanShen() const {
 void PlayerPreference::set_DisagreeDisplayZhanShen(bool value) {
     HOT(set_DisagreeDisplayZhanShen, value);
     setFlag(character() + "DisagreeDisplayZhanShen", value);
-    Messenger::Instance()->BroadCastEventMsg<emMapObjType>("STR_AVATAR_UPDATE", emMapObjType::CRET_PET);
+    // Summoned fighters are actors like other players.
+    for (const auto kind : {emMapObjType::CRET_PET, emMapObjType::CRET_NETWORKPLAYER})
+        Messenger::Instance()->BroadCastEventMsg<emMapObjType>("STR_AVATAR_UPDATE", kind);
 }
 bool PlayerPreference::DisagreeDisplay2004Effect() const {
     HOT(DisagreeDisplay2004Effect);

@@ -80,7 +80,12 @@ void act(const Ref<msg::stCretSafeZoneType>& zone) {
 // ---- Who is there ----
 
 void act(const Ref<msg::stMapCreateCret>& cret) { actors()->CreateActor(cret); }
-void act(const Ref<msg::stMapRemoveCret>& cret) { VyActorCreaterBase::DeleteActor(cret->dwTmpId); }
+void act(const Ref<msg::stMapRemoveCret>& cret) {
+    // Its id may soon be somebody else's, whom the player never meant.
+    const auto player = VyPlayerActor::Instance();
+    if (player && player->lastTmepID == cret->dwTmpId) player->OnRefreshAttackActor(0);
+    VyActorCreaterBase::DeleteActor(cret->dwTmpId);
+}
 void act(const Ref<msg::stBossOwner>& boss) {
     VyBaseData::GetData<VyMainCityData>()->UpdateBossOwnerData(boss->dwTmpId, boss->szOwnerName,
                                                                boss->m_dwOwnerShipchangetime);

@@ -147,6 +147,7 @@ void VyPlayerActor::ResetAllComponent() {
 }
 void VyPlayerActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
+    mVyActorGridMoveCtrl->FinishAll();
     VyActorBase::OnRemoveFromMap();
     mVyPlayerActorGridMoveCtrl->ClearMoveData(true, true);  // its next life hears nothing of this one
     bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;

@@ -1,5 +1,6 @@
 #include "player_actor_grid_move_ctrl.hpp"
 #include "client/data/config/game_const.hpp"
+#include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
@@ -66,7 +67,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
         gridTarget =
             GetGridNearFaceCanWalk(gridTarget, VyCommonHander::GridBetweenToEFace(bindData->grid, gridTarget), 0);
     const auto fault = !TargertGridChecker(gridTarget) ? MoveFailType::emMoveTargetCanNot
-                       : moveLocker                    ? MoveFailType::emMoveLockCanNot
+                       : IsLock()                      ? MoveFailType::emMoveLockCanNot
                                                        : MoveFailType::emNone;
     if (fault != MoveFailType::emNone) {
         if (onMoveFailed) onMoveFailed(fault);
@@ -77,6 +78,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
     bNeedFaceToTarget_ = needFaceToTarget;
     offsetRatio_ = offset;
     onNextFinishCallBack_ = onNextFinish;
+    isBrokenOff_ = false;
     ++routes_;
     if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
 }
@@ -88,6 +90,7 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     HOT(SetRoadPath, moveType);
     const auto map = VyGameMapMgr::Instance()->CurMapData;
     if (!M_TheLastGridMoveCache || !map) return;
+    if (IsLock()) return ClearMoveData(true, false);  // held since it was asked for
     const GridIndex goal = m_TheLastGridMove.value_or(*M_TheLastGridMoveCache);
     const auto from = map->GetRoadPoint(bindData->grid), to = map->GetRoadPoint(goal);
     if (!from || !to) return;
@@ -105,7 +108,7 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     const auto [offset, turns, centre] = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
     if (isHeldUp(*path)) {
         if (IsMoveState()) {
-            ClearMoveData(true, false);
+            clear(true);
             actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
         }
         std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = std::tuple(offset, turns, centre);
@@ -146,11 +149,11 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
 void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride) {
     HOT_OVERLOAD(AddMove, operMode, moveType, grid, isOverride);
     if (operMode == OperateMode::emETCMoveType) giveRouteUp();
-    if (bBreakGridMoveFlag || moveLocker) return;
+    if (bBreakGridMoveFlag || IsLock()) return;
     const auto step = make<MoveData>();
     step->Init(operMode, moveType, grid);
     if ((m_CurOperMode != OperateMode::emNone && m_CurOperMode != operMode) || isOverride) {
-        ClearMoveData(true, false);
+        clear(true);
         if (operMode == OperateMode::emETCMoveType) isReachedNextTarget_ = true;
     }
     m_GridMoveQueue.push_back(step);
@@ -261,7 +264,7 @@ void VyPlayerActorGridMoveCtrl::walkOn(bool isStepOver) {  // C++ only
     args->moveType = TryGetMoveType();
     actor->DoBehavior(emBehavior::emMove, false, true, args);
     args->Dispose();
-    if (isStepOver && bBreakGridMoveFlag) ClearMoveData(true, false);
+    if (isStepOver && bBreakGridMoveFlag) clear(true);
 }
 void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
     HOT(OnReachNextPos, isEnd);
@@ -272,15 +275,18 @@ void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
         const EFaceDir face = VyCommonHander::DirToEFace({there.x, there.y});
         if (face != EFaceDir::None) bindData->eFaceDir = face;
     }
-    ClearMoveData(true, false);
+    clear(true);
     if (bBreakGridMoveFlag)
         FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
             if (self) self->bBreakGridMoveFlag = false;
         });
     actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+    // Another route may begin until then: nobody takes this break for that one's.
     FrameEvent::Instance()->EngineTimer(3 * static_cast<float>(theClock().delta()),
-                                        [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_] {
+                                        [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_,
+                                         broken = std::exchange(onBreakCallBack_, nullptr)] {
                                             if (self && self->routes_ == route) self->OnExecuteCallBack(true);
+                                            if (self && broken) broken(true);
                                         });
 }
 /// Who is called may begin another move at once.
@@ -288,7 +294,7 @@ void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
     HOT(OnExecuteCallBack, isEnd);
     const OnStep next = onNextFinishCallBack_;
     if (isEnd) onNextFinishCallBack_ = nullptr;
-    if (next) next(isEnd);
+    if (next) next(isEnd && !isBrokenOff_);
     const OnStep broken = onBreakCallBack_;
     onBreakCallBack_ = nullptr;
     if (broken) broken(isEnd);
@@ -300,7 +306,8 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
     HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
     if (m_CurOperMode != OperateMode::emNone) {
-        ClearMoveData(false, false);
+        isBrokenOff_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
+        clear(false);
         onBreakCallBack_ = onBreak;
         bBreakGridMoveFlag = true;
     } else if (m_GridMoveQueue.empty() && IsReachNextPos()) {
@@ -310,14 +317,29 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
 }
 void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {
     HOT(ClearMoveData, bDeepClear, boNeedClearCallBack);
-    if (bDeepClear) {
+    if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
+    else if (bDeepClear) tellCutShort();
+    clear(bDeepClear);
+}
+void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
+    if (isDeep) {
         m_CurOperMode = OperateMode::emNone;
         if (bindData) bindData->nextTargetPos.reset();
         isForceMoveType_ = false;
     }
-    if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
     m_GridMoveQueue.clear();
     ClearRoadPathData();
+}
+/// Refused, pushed, put elsewhere or killed on its way: whoever waits for it hears that it isn't there. Not at once:
+/// they may begin another move.
+void VyPlayerActorGridMoveCtrl::tellCutShort() {  // C++ only
+    if (!onNextFinishCallBack_ && !onBreakCallBack_) return;
+    theSchedule().after(
+        0, this,
+        [next = std::exchange(onNextFinishCallBack_, nullptr), broken = std::exchange(onBreakCallBack_, nullptr)] {
+            if (next) next(false);
+            if (broken) broken(true);
+        });
 }
 void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
     HOT(ClearRoadPathData);
@@ -342,7 +364,7 @@ void VyPlayerActorGridMoveCtrl::SetMoveLocker(bool bLocker) {
 
 bool VyPlayerActorGridMoveCtrl::IsLock() const {
     HOT(IsLock);
-    return moveLocker;
+    return moveLocker || UserInfo::Instance()->WaitClientIsReady;  // the server will put it on the new map itself
 }
 bool VyPlayerActorGridMoveCtrl::IsMoveState() const {
     HOT(IsMoveState);

@@ -30,7 +30,7 @@ class VyPlayerActorGridMoveCtrl : public Component {
     CLASS(VyPlayerActorGridMoveCtrl, Component);
 
 public:
-    using OnStep = Callback<void(bool)>;  // true: there
+    using OnStep = Callback<void(bool)>;  // true: there; false: on the way, or it was cut short
     using OnFailed = Callback<void(MoveFailType)>;
     void Init(const Ref<VyPlayerActor>& player, const Ref<VyActorBindData>& data);
 
@@ -82,6 +82,8 @@ private:
     void startNext();                                          // C++ only
     void start(const MoveData& step);                          // C++ only
     void walkOn(bool isStepOver);                              // C++ only
+    void clear(bool isDeep);                                   // C++ only
+    void tellCutShort();                                       // C++ only
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only
@@ -96,6 +98,7 @@ private:
     int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
     bool isReachedNextTarget_ = false;
     bool isExecuteMoveCallBack_ = true;  // an arrival is still to be told
+    bool isBrokenOff_ = false;           // before its goal
     bool isForceMoveType_ = false;
     float lockedFor_ = 0, breakingFor_ = 0;
 };

@@ -153,7 +153,7 @@ void VyDropItemCreaterManager::OnDropThisItem() {
     const auto player = VyPlayerActor::Instance();
     if (!player || !player->actorBindData) return;
     for (const auto& [id, item] : m_DropItemDic)
-        if (item->grid == player->actorBindData->grid) return item->OnDropItemAnyCase();
+        if (!item->isServerRemoved && item->grid == player->actorBindData->grid) return item->OnDropItemAnyCase();
 }
 void VyDropItemCreaterManager::PickUpWantItem() {
     HOT(PickUpWantItem);

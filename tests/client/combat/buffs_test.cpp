@@ -5,6 +5,7 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/presentation/sprite_mat_ctrl.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/player_actor.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -159,6 +160,22 @@ TEST_F(BuffsTest, TintsFollowTheStates) {
     refresh({STATE_YUANSHEN2});
     EXPECT_FALSE(actor->mSMCtrl->_enableBurnColor || actor->mSMCtrl->_enableGrayColor ||
                  actor->mSMCtrl->_enablePoisonColor);
+}
+
+TEST_F(BuffsTest, WhatFadesAllOthersLeavesThePlayerAsItIs) {
+    float alpha = 0;
+    replace<&VySpriteMatCtrl::setAlpha>(Callback<void(float)>([&](float value) { alpha = value; }));
+    const auto player = make<SceneObject>("player")->add<VyPlayerActor>();
+    player->mSMCtrl = actor->mSMCtrl;
+    VyActorBase::isSkill1002Storage = true;
+    const auto buff = make<VyActorStealthBuff>();
+    buff->Init(actor);
+    buff->SetStealth(false);
+    EXPECT_EQ(alpha, 0.5f);
+    buff->Init(player);
+    buff->SetStealth(false);
+    EXPECT_EQ(alpha, 1);
+    VyActorBase::isSkill1002Storage = false;
 }
 
 }  // namespace

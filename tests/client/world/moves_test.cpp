@@ -12,6 +12,7 @@
 #include "client/presentation/string_array_extend.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/quests/auto_goto_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -373,6 +374,91 @@ TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
     EXPECT_TRUE(steerAndAsk(1).ends_with("no 8,8"));
     EXPECT_EQ(steerAndAsk(40), "no ");  // who steers on has changed their mind
     EXPECT_NE(text(server), "8,8");
+}
+
+TEST_F(MovesTest, WhoIsStoppedOnTheWayHasntArrived) {
+    theRandom().seed(1);
+    std::string heard;
+    const auto walk = [&](GridIndex to, int frames, const std::function<void()>& stop) {
+        player->MoveToTarget(to, 0, [&](bool isThere) { heard += isThere ? "there" : "-"; });
+        run(frames);
+        heard.clear();
+        stop();
+        run(300);
+        return std::exchange(heard, "");
+    };
+    const auto nothing = [] {};
+    const auto refuse = [&] { refuses = true; };
+    EXPECT_EQ(walk({8, 5}, 2, nothing), "--there");
+    EXPECT_EQ(walk({8, 9}, 0, refuse), "-");    // the first step
+    EXPECT_EQ(walk({8, 9}, 25, refuse), "--");  // one that had begun, then the end
+    EXPECT_EQ(walk({8, 1}, 25, [&] { teleport(); }), "-");
+    EXPECT_EQ(walk({8, 8}, 1, nothing).substr(0, 1), "-");
+
+    // What a break was for happens once, and at once.
+    EXPECT_EQ(walk({8, 1}, 5, [&] { player->BreakToTarget([&](bool) { heard += "cast"; }, false); }), "-cast");
+    const auto castAndRefuse = [&] {
+        player->BreakToTarget([&](bool) { heard += "cast"; }, false);
+        refuses = true;
+    };
+    EXPECT_EQ(walk({8, 8}, 0, castAndRefuse), "-cast");
+    EXPECT_EQ(walk({8, 8}, 1, nothing), "there");
+}
+
+TEST_F(MovesTest, AnAutomaticWalkThatWasRefusedGoesOn) {
+    VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+    const auto goal = make<VyAutoParam>(0u, GridIndex(8, 1), 0, 0u, 0u);
+    const auto walk = make<VyMoveGoto>(60, 3);
+    walk->Init({goal});
+    std::string end;
+    const auto automatic = VyAutoGotoManager::Instance();
+    automatic->Go(walk, [&] { end += text(server); });
+    run(15);
+    refuses = true;
+    run(200);
+    EXPECT_EQ(end, "8,1");
+
+    walk->bReached = false;
+    goal->grid = {8, 8};
+    automatic->Go(walk, {});
+    run(15);
+    automatic->Clear();
+    refuses = true;
+    run(200);
+    EXPECT_NE(text(server), "8,8");  // nobody wants it any more
+    VyMapManager::Instance()->m_CurMapInfo = nullptr;
+}
+
+TEST_F(MovesTest, NobodyWalksOnAMapThatStillLoads) {
+    UserInfo::Instance()->WaitClientIsReady = true;
+    player->MoveToTarget(GridIndex(8, 5), 0);
+    run(60);
+    EXPECT_EQ(text(server), "8,8");
+    UserInfo::Instance()->WaitClientIsReady = false;
+}
+
+TEST_F(MovesTest, WhoeverGetsTheIdOfTheLastTargetIsntOne) {
+    for (const u32 id : {2u, 3u}) {
+        player->lastTmepID = 2;
+        const auto gone = make<stMapRemoveCret>();
+        gone->dwTmpId = id;
+        MsgReciveer::Instance()->OnReceiveMsg(gone->GetBytes());
+        EXPECT_EQ(player->lastTmepID, id == 2 ? 0 : 2);
+    }
+}
+
+TEST_F(MovesTest, ThePlayersNextLifeIsntPushedByTheLast) {
+    server = {8, 4};
+    const auto push = moved();
+    push->btMoveType = static_cast<u8>(emMoveType::emReverse);
+    player->AddMove(push);
+    run(3);
+    const auto data = player->data;
+    player->OnRemoveFromMap();
+    data->actorGrid = server = {6, 9};
+    player->Init(data);
+    run(60);
+    EXPECT_EQ(shown(), "6,9");
 }
 
 TEST_F(MovesTest, OnlyTheLastOneFollowedLeadsThePlayer) {
