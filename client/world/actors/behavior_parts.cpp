@@ -98,6 +98,25 @@ int VyActorDoBase::facing(const Ref<VyActorBindData>& bindData) {  // C++ only
     return VyCommonHander::GetIntEFaceDir(bindData->eFaceDir);
 }
 
+/// What it was about to do would raise it again.
+static void forgetDeeds(Animator& machine) {
+    using Codes = ActionHashCode;
+    for (const int trigger : Codes::FaceDirHashCodes) machine.resetTrigger(trigger);
+    for (const int trigger :
+         {Codes::moveTrigger, Codes::skillstateCode, Codes::beatenstate, Codes::dashTrigger, Codes::idleTrigger})
+        machine.resetTrigger(trigger);
+}
+void VyActorDoBase::die(const Ref<VyActorBindData>& bindData, bool falls) {  // C++ only
+    const int lying =
+        animationHash(actorBase->Is3DModel() ? "die" : ActionHashCode::GetDieFrameByEFaceDir(bindData->eFaceDir));
+    for (const Ref<Animator>& machine : machines()) {
+        forgetDeeds(*machine);
+        if (falls) machine->setTrigger(ActionHashCode::deadthstate);
+        else machine->play(lying, 1);
+        machine->set(ActionHashCode::deadthindex, facing(bindData));
+    }
+}
+
 void VyActorDoBase::SetDirFor3DModel(EFaceDir dir) {
     HOT(SetDirFor3DModel, dir);
     const auto parts = actorBase->TrmBindData();

@@ -62,6 +62,8 @@ protected:
     std::vector<Ref<Animator>> machines();
     /// Faces the way the actor does: how animations number that.
     static int facing(const Ref<VyActorBindData>& bindData);
+    /// Falls, or lies there already.
+    void die(const Ref<VyActorBindData>& bindData, bool falls);
 
 private:
     std::optional<List<Ref<VyGetAnimator>>> animator_;

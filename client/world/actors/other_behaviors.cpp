@@ -36,11 +36,6 @@ bool StepBehavior::DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, bool bC
 
 static const int up = VyCommonHander::GetIntEFaceDir(EFaceDir::Up);
 
-/// The state of somebody who lies there already.
-static int lying(const Ref<VyActorBase>& actor, const Ref<VyActorBindData>& bindData) {
-    return animationHash(actor->Is3DModel() ? "die" : ActionHashCode::GetDieFrameByEFaceDir(bindData->eFaceDir));
-}
-
 /// What several kinds of actors do alike.
 static void stand(const std::vector<Ref<Animator>>& machines, int direction) {
     for (const Ref<Animator>& machine : machines) {
@@ -103,13 +98,8 @@ DESCRIBE(NetWorkDeadthDo) { METHODS(DoActor); }
 void NetWorkDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    const bool falls = !args || args->doDeadth;
-    for (const Ref<Animator>& machine : machines()) {
-        if (falls) machine->setTrigger(ActionHashCode::deadthstate);
-        else machine->play(lying(actorBase.get(), bindData), 1);
-        machine->set(ActionHashCode::deadthindex, facing(bindData));
-        machine->step(0);
-    }
+    die(bindData, !args || args->doDeadth);
+    for (const Ref<Animator>& machine : machines()) machine->step(0);
 }
 
 DESCRIBE(NetWorkBeatenDo) { METHODS(DoActor); }
@@ -161,12 +151,7 @@ DESCRIBE(MonsterDeadthDo) { METHODS(DoActor, Init); }
 void MonsterDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    const bool falls = !args || args->doDeadth;
-    for (const Ref<Animator>& machine : machines()) {
-        if (falls) machine->setTrigger(ActionHashCode::deadthstate);
-        else machine->play(lying(actorBase.get(), bindData), 1);
-        machine->set(ActionHashCode::deadthindex, facing(bindData));
-    }
+    die(bindData, !args || args->doDeadth);
     const auto row = monData ? monData->monsterInfo : nullptr;
     if (row && row->dieAudioType)
         VySoundPlayerManager::Instance()->PlaySound(row->dieAudioType, actorBase->transform()->position(), false, 0,
@@ -214,12 +199,7 @@ DESCRIBE(PetDeadthDo) { METHODS(DoActor); }
 void PetDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    const bool falls = !args || args->doDeadth;
-    for (const Ref<Animator>& machine : machines()) {
-        if (falls) machine->setTrigger(ActionHashCode::deadthstate);
-        else machine->play(lying(actorBase.get(), bindData), 1);
-        machine->set(ActionHashCode::deadthindex, facing(bindData));
-    }
+    die(bindData, !args || args->doDeadth);
 }
 
 DESCRIBE(PetBeatenDo) { METHODS(DoActor); }

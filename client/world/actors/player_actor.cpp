@@ -213,7 +213,6 @@ bool VyPlayerActor::BehaviorStateChecker(emBehavior behavior) {
 }
 bool VyPlayerActor::DoBehavior(emBehavior behavior, bool inAnyCase, bool bCheck, const Ref<BehaviorParams>& args) {
     HOT(DoBehavior, behavior, inAnyCase, bCheck, args);
-    if (behavior == emBehavior::emAttack && IsDie()) return false;  // a blow would raise it, and it could walk
     return (inAnyCase || BehaviorStateChecker(behavior)) &&
            mVyActorBehaviorCtrl->DoBehavior(behavior, bCheck, actorBindData, args);
 }

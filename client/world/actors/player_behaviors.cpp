@@ -97,11 +97,8 @@ DESCRIBE(PlayerDeadthDo) { METHODS(DoActor); }
 void PlayerDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
-    for (const Ref<Animator>& machine : machines()) {
-        machine->setTrigger(ActionHashCode::deadthstate);
-        machine->set(ActionHashCode::deadthindex, facing(bindData));
-        machine->step(0);
-    }
+    die(bindData, true);
+    for (const Ref<Animator>& machine : machines()) machine->step(0);
     playOwn(40002, 40005);
 }
 

@@ -22,6 +22,7 @@
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/network_player_actor.hpp"
+#include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
@@ -518,6 +519,45 @@ TEST_F(MovesTest, TheDeadDontStrike) {
     live(false);
     run(2);
     EXPECT_EQ(strike(), 0);
+}
+
+TEST_F(MovesTest, WhoDiesWhileDoingSomethingStaysDown) {
+    const auto monster = make<SceneObject>("monster")->add<VyNormalMonsterActor>();
+    monster->data = make<VyMonsterData>();
+    monster->actorBindData = monster->object()->add<VyActorBindData>();
+    monster->mVyActorBehaviorCtrl = monster->object()->add<VyActorBehaviorCtrl>();
+    monster->mVyActorBehaviorCtrl->Init(monster);
+    std::string ways = R"({"to": "fall", "when": {"deadthstate": true}})";
+    for (const std::string up : {"skillstate", "beatenstate", "dashTrigger", "idleTrigger", "moveTrigger", "Right"})
+        ways += R"(, {"to": "stand", "when": {")" + up + R"(": true}})";
+    const auto does = make<BehaviorParams>();
+    does->bForceIdle = does->doDeadth = true;
+    for (const Ref<VyActorBase>& actor :
+         {Ref<VyActorBase>(player), Ref<VyActorBase>(meet({8, 5})), Ref<VyActorBase>(monster)}) {
+        const auto machine = actor->object()->add<Animator>();
+        machine->controller = AnimationController::parse(
+            R"({"start": "stand", "states": {"stand": {}, "fall": {}}, "transitions": [)" + ways + "]}");
+        actor->object()->add<VyGetAnimator>()->animator = machine;
+        const auto behaviours = actor->mVyActorBehaviorCtrl;
+        behaviours->Release();  // it looked for its machines before
+        for (const auto deed :
+             {emBehavior::emMove, emBehavior::emAttack, emBehavior::emBeaten, emBehavior::emDash, emBehavior::emIdle}) {
+            SCOPED_TRACE(actor->object()->name + " " + std::string(textOf(deed)));
+            actor->data->nowHP = 10;
+            behaviours->InitCom(actor);
+            run(2);
+            EXPECT_EQ(machine->state(), "stand");
+            actor->actorBindData->eFaceDir = EFaceDir::Right;
+            actor->actorBindData->eFaceDirCache = EFaceDir::None;
+            behaviours->DoBehavior(deed, false, actor->actorBindData, does);
+            if (deed == emBehavior::emMove && actor == Ref<VyActorBase>(player)) run(1);  // it turns after the frame
+            actor->data->nowHP = 0;
+            behaviours->DoBehavior(emBehavior::emDeadth, false, actor->actorBindData, does);
+            behaviours->DoBehavior(emBehavior::emAttack, false, actor->actorBindData, does);  // heard of too late
+            run(3);
+            EXPECT_EQ(machine->state(), "fall");
+        }
+    }
 }
 
 TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
