@@ -103,9 +103,15 @@ void VyClickActorDispatcher::attack() {
     if (SkillCastChecker()) return breakAndCast();
     if (GetActor() == Ref<VyActorBase>(player)) return OnAStarCallBack(true);
     approachedFrom_ = player->ActorBindData()->grid;
-    player->MoveToTarget(actor->ActorBindData()->gridServer, GetCurSkillAttackRange(),
-                         on<&VyClickActorDispatcher::OnAStarCallBack>(this), false,
+    player->MoveToTarget(actor->ActorBindData()->gridServer, GetCurSkillAttackRange(), onApproach(), false,
                          on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
+}
+/// The actor may leave on the way; whoever has its body then isn't meant.
+Callback<void(bool)> VyClickActorDispatcher::onApproach() {  // C++ only
+    return [self = Weak<VyClickActorDispatcher>(this)](bool isThere) {
+        if (const auto still = self.get()) return still->OnAStarCallBack(isThere);
+        if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, true);
+    };
 }
 void VyClickActorDispatcher::breakAndCast() {
     const u32 skill = skillData->nSkillID;
@@ -147,8 +153,7 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
         const auto still = self.get();
         const auto own = VyPlayerActor::Instance();
         if (!still || !own || !still->actor || still->actor->isDespawn) return;
-        own->MoveToTarget(still->actor->ActorBindData()->grid, still->GetCurSkillAttackRange(),
-                          on<&VyClickActorDispatcher::OnAStarCallBack>(&*still));
+        own->MoveToTarget(still->actor->ActorBindData()->grid, still->GetCurSkillAttackRange(), still->onApproach());
     });
 }
 void VyClickActorDispatcher::OnTrackTargetMissing(MoveFailType moveFailType) {

@@ -38,6 +38,7 @@ public:
 private:
     void gather();
     void attack();
+    Callback<void(bool)> onApproach();
     void breakAndCast();
     void visit();
     GridIndex approachedFrom_;  // the player's cell when it last set out

@@ -560,6 +560,27 @@ TEST_F(MovesTest, WhoDiesWhileDoingSomethingStaysDown) {
     }
 }
 
+TEST_F(MovesTest, AnApproachEndsWhenItsTargetLeaves) {
+    replace<&VyNetworkPlayerActor::ActorFilter>(Callback<bool(emMapObjType, Ref<SkillBaseData>, bool)>(
+        [](emMapObjType, const Ref<SkillBaseData>&, bool) { return true; }));
+    const auto skill = make<SkillBaseData>();
+    skill->nSkillID = 2001;
+    skill->nAttackRange = 1;
+    const auto data = meet({8, 1})->actorData();
+    other->actorDispathcer->OnPressDownEvent(List<Value>{skill});
+    run(10);
+    other->OnRemoveFromMap();
+    other->object()->recycle();
+    other->object()->setActive(true);
+    data->actorGrid = {8, 16};
+    other->Init(data);  // somebody else has its body
+    run(30);
+    const std::string here = text(server);
+    EXPECT_NE(here, "8,8");
+    run(400);
+    EXPECT_EQ(text(server), here);
+}
+
 TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     std::string casts;
     replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>([&](const Ref<VyEffectCastInfo>& info) {
