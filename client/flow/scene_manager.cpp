@@ -26,7 +26,7 @@ void VySceneManager::ChangeScene(const Ref<Class>& stage, const Ref<MapInfo>& le
     m_bIsChanging = true;
     const auto events = Messenger::Instance();
     if (levelDef && m_CurMapInfo && levelDef->mapFileID != m_CurMapInfo->mapFileID && !deepLoadScene)
-        events->BroadCastEventMsg<>(MessageEventType::STR_SCNENE_FADE);
+        guarded("listeners", [&] { events->BroadCastEventMsg<>(MessageEventType::STR_SCNENE_FADE); });
     m_CurMapInfo = levelDef;
     loadType = type;
     progressRatio = ratio;

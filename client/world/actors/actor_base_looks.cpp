@@ -47,14 +47,15 @@ void VyActorBase::RefreshNewFeature(const Ref<msg::stFeatureExtension>& feature,
 void VyActorBase::WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos) {
     HOT_OVERLOAD(WarpToPos, grid, face, bNeedWarpPos);
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(grid);
-    WarpToPos(Vector3(centre.x, centre.y, 0), face, bNeedWarpPos);
+    // Errors of those who listen to moves never keep whoever put it there from going on, nor it from standing there.
+    guarded("an actor's new place", [&] { WarpToPos(Vector3(centre.x, centre.y, 0), face, bNeedWarpPos); });
 }
 
 void VyActorBase::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     HOT_OVERLOAD(WarpToPos, pos, face, bNeedWarpPos);
     if (bNeedWarpPos) transform()->setPosition({pos.x, pos.y, transform()->position().z});
     actorBindData->eFaceDir = face;
-    OnActorMove();
+    guarded("listeners to a move", [this] { OnActorMove(); });
 }
 
 void VyActorBase::OnActorMove() {

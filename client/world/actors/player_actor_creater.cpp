@@ -38,8 +38,9 @@ void VyPlayerActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID
     auto data = actor->GetActorData<VyPlayerActorData>();
     if (data) makes->UpdatePlayerData(role, data);
     else data = makes->ActorDataCreater(actorType(), role).as<VyPlayerActorData>();
-    actor->Init(data);
-    VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor);
+    // Whatever scripts do meanwhile, the server hears that the player is there.
+    guarded("the player's start", [&] { actor->Init(data); });
+    guarded("the player's looks", [&] { VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor); });
     VyMapManager::announcePlayer();
     if (isNew) ClientQuestCmdGlobal::stClientIsReady();
 }

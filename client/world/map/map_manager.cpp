@@ -52,8 +52,10 @@ void VyMapManager::MapChange(u32 mapID) {
 void VyMapManager::SetCurMapInfo(u32 mapID) {
     HOT(SetCurMapInfo, mapID);
     m_CurMapInfo = GetMapInfoByID(mapID);
-    VyMessageNotify::Instance()->Notify(VyMessageType::emMapChange, 0, {});
-    VyBaseData::GetData<DataLua>()->Notify("VyMessageTypeMapChange", m_CurMapInfo);
+    // Whoever fails there keeps neither the others from hearing of it nor the map from changing.
+    guarded("a map's observers", [] { VyMessageNotify::Instance()->Notify(VyMessageType::emMapChange, 0, {}); });
+    guarded("a map's observers",
+            [this] { VyBaseData::GetData<DataLua>()->Notify("VyMessageTypeMapChange", m_CurMapInfo); });
 }
 void VyMapManager::update() {
     HOT(update);
@@ -90,9 +92,10 @@ void VyMapManager::announcePlayer() {  // C++ only
     guarded(event, [&] { Messenger::Instance()->BroadCastEventMsgForLua(event, {}, {}, {}); });
 }
 
-/// The one who is there already comes to where the server said.
+/// The one who is there already comes to where the server said. Whatever scripts do meanwhile, the server hears of it:
+/// until then it shows nobody.
 static void bringPlayer(const Ref<VyPlayerActor>& player) {
-    player->OnAttackedOrNot(false);
+    guarded("the end of a fight", [&] { player->OnAttackedOrNot(false); });
     const auto user = UserInfo::Instance();
     if (const auto data = player->data) {
         data->tempID = user->m_uTempID;
@@ -100,13 +103,15 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
         data->eFaceDir = user->eFaceDir;
     }
     player->lastTmepID = 0;
-    player->WarpToPos(user->playerGrid, user->eFaceDir, true);
-    VyCameraCtrl::Instance()->WarpPos();
-    player->ResetAllComponent();
-    player->OnConvey();
+    guarded("the player's arrival", [&] {
+        player->WarpToPos(user->playerGrid, user->eFaceDir, true);
+        VyCameraCtrl::Instance()->WarpPos();
+        player->ResetAllComponent();
+        player->OnConvey();
+    });
     ClientQuestCmdGlobal::stClientIsReady();
     VyMapManager::announcePlayer();
-    VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache();
+    guarded("a quest on another map", [] { VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache(); });
 }
 void VyMapManager::OnMapLoadOK() {
     HOT(OnMapLoadOK);

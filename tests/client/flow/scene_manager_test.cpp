@@ -59,6 +59,22 @@ TEST_F(SceneManagerTest, GoesOnAStepAFrameAlsoWhenTheStageFails) {
     }
 }
 
+TEST_F(SceneManagerTest, AFailingScriptDoesntStopAChange) {
+    const Callback<void()> fails = [] { throw Error("a script's"); };
+    for (const char* event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
+        Messenger::Instance()->AddEventListener(event, fails);
+    for (const u32 file : {1u, 2u}) {
+        const auto map = make<MapInfo>();
+        map->mapFileID = file;
+        scenes->ChangeScene<Stage>(map, EnumLoadType::NONE, 1, false);
+        frames(8);
+        EXPECT_FALSE(scenes->IsChanging());
+        EXPECT_EQ(scenes->CurMap(), map);
+    }
+    for (const char* event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
+        Messenger::Instance()->RemoveEventListener(event, fails);
+}
+
 TEST_F(SceneManagerTest, TheLoadingScreenLeadsThroughAnEngineScene) {
     const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
     setBuiltIn((project / "sample/packaged/BuiltIn").lexically_normal());

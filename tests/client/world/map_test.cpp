@@ -2,6 +2,8 @@
 #include "client/classes.hpp"
 #include "client/content/update/update_mgr.hpp"
 #include "client/flow/scene_manager.hpp"
+#include "client/foundation/data_subjects.hpp"
+#include "client/foundation/message_notify.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
@@ -330,6 +332,19 @@ TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
     // Even the first time the view has no more tiles than the camera will need.
     EXPECT_EQ(static_cast<int>(tiles().size()), maps->meet.width * maps->meet.height);
     EXPECT_LT(maps->fieldHeight, 3);
+}
+
+TEST_F(MapViewTest, TheMapChangesAlsoWhenItsObserversFail) {
+    std::string log;
+    replace<&VyMessageNotify::Notify>(Callback<void()>([] { throw Error("a script's"); }));
+    replace<static_cast<void (DataLua::*)(const std::string&, const Value&)>(&DataLua::Notify)>(
+        Callback<void(std::string)>([&](const std::string& key) {
+            log += key + " ";
+            throw Error("a script's");
+        }));
+    replace<&VyMapManager::MapChange2>(Callback<void(u32)>([&](u32 id) { log += std::to_string(id); }));
+    VyMapManager::Instance()->MapChange(1);
+    EXPECT_EQ(log, "VyMessageTypeMapChange 1");
 }
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {

@@ -2,7 +2,9 @@
 #include <deque>
 #include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/data/player/user_role_data.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
@@ -326,6 +328,40 @@ TEST_F(MovesTest, AFailingScriptDoesntCutTheArrivalOnAMapShort) {
     EXPECT_EQ(log, "heard goes on");
     bus->RemoveEventListener(MessageEventType::OnSceneAllReady, fails);
     bus->RemoveEventListenerForLua(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
+}
+
+TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsDo) {
+    int heard = 0;
+    replace<&ClientQuestCmdGlobal::stClientIsReady>(Callback<void()>([&] { ++heard; }));
+    const auto user = UserInfo::Instance();
+    const auto roles = VyBaseData::GetData<VyUserRoleData>();
+    roles->m_CurSelectPlayerInfo = make<stSelectPlayerInfo>();
+    const auto bus = Messenger::Instance();
+    const Messenger::CallbackLua fails = [](const Value&, const Value&, const Value&) { throw Error("a script's"); };
+    const auto events = {"MiniMapEventTypeForLua", "STR_ACTORMOVE_UPDATEFORLUA"};
+    replace<&VySimpFeatureData::OnPlayerDataUpdate>(Callback<void()>([] { throw Error("a script's"); }));
+    const auto arrive = [&](GridIndex cell, const std::function<void()>& come) {
+        user->playerGrid = server = cell;
+        for (const char* event : events) bus->AddEventListenerForLua(event, fails);
+        come();
+        run(5);
+        EXPECT_EQ(std::exchange(heard, 0), 1);
+        EXPECT_EQ(shown(), text(cell));
+        for (const char* event : events) bus->RemoveEventListenerForLua(event, fails);
+        player->MoveToTarget(GridIndex(8, 8), 0);
+        run(200);
+        EXPECT_EQ(text(server) + " " + shown(), "8,8 8,8");
+    };
+    arrive({5, 3}, [] { VyMapManager::Instance()->OnMapLoadOK(); });
+    player->OnRemoveFromMap();
+    player->isLoadOKInit = false;
+    arrive({5, 4}, [&] {
+        VyActorCreaterManager::Instance()
+            ->GetActorCreater(emMapObjType::CRET_PLAYER)
+            ->CreateOKInit(player->object(), 1);
+    });
+    EXPECT_TRUE(player->isLoadOKInit);  // it has its looks
+    roles->m_CurSelectPlayerInfo = nullptr;
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
