@@ -111,6 +111,7 @@ void MapData::SetData(const Bytes& bytes) {
     if (height > 32767 || width > 32767) throw IndexError("no cell beyond 32767 can be sent to the servers");
     canwalkes = transparentsHalf = std::nullopt;
     mids = bgs = Obj1s = std::nullopt;
+    roads_ = nullptr;
     if ((canwalksData = ValueComFunc::ReadByte(bytes, at)) == 1) canwalkes = readFlags(bytes, at, *this);
     if ((midsData = ValueComFunc::ReadByte(bytes, at)) == 1) mids = readGids(bytes, at, *this);
     if ((bgsData = ValueComFunc::ReadByte(bytes, at)) == 1) bgs = readGids(bytes, at, *this);

@@ -82,6 +82,10 @@ TEST(MapFile, SaysWhatCellsAllow) {
     EXPECT_EQ(map->mapRoadPoints().size(), 6);
     EXPECT_FALSE(map->mapRoadPoints()[2]);
     EXPECT_EQ(map->mapRoadPoints()[3]->py, 1);
+    const auto reused = read(file);
+    EXPECT_FALSE(reused->GetRoadPoint({3, 0}));
+    reused->SetData(MapBytes::map(4, 1, {0, 1, 0, 1}, 7).put(0).put(0).put(0.0f).put(0.0f));
+    EXPECT_TRUE(reused->GetRoadPoint({3, 0}));
 
     Bound view, before;
     view.Refresh(0, 1, 0, 0);
