@@ -67,7 +67,8 @@ void TextureCollet::MemoryCheck() {
 void TextureCollet::Dispose() {
     HOT_STATIC(Dispose);
     for (const auto& [name, entry] : m_TextureColletCache) {
-        if (!entry->isloadFinish || entry->isSampled || VyMapTileMgr::IsOnUseTextureOne(entry->t2dHash)) continue;
+        const bool isKept = entry->isSampled && entry->atlas;  // one that failed to load may be there the next time
+        if (!entry->isloadFinish || isKept || VyMapTileMgr::IsOnUseTextureOne(entry->t2dHash)) continue;
         entry->OnDispose();
         m_TextureColletCache.remove(name);
     }

@@ -12,6 +12,7 @@
 #include "client/world/map/map_root.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/map_zones.hpp"
+#include "client/world/map/texture_collet.hpp"
 #include "engine/core/code_page.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/window.hpp"
@@ -349,6 +350,31 @@ TEST_F(MapViewTest, TheMapChangesAlsoWhenItsObserversFail) {
     replace<&VyMapManager::MapChange2>(Callback<void(u32)>([&](u32 id) { log += std::to_string(id); }));
     VyMapManager::Instance()->MapChange(1);
     EXPECT_EQ(log, "VyMessageTypeMapChange 1");
+}
+
+/// What the home map shows stays loaded for ever.
+TEST_F(MapViewTest, ThePicturesOfHomeAreKeptButThoseThatFailedAreTriedAgain) {
+    std::string log;
+    const auto show = [&](const std::string& name) {
+        const auto look = make<MapTileObject>();
+        look->source = name + ".png";
+        look->sprite = "leaf";
+        look->InitData();
+        TextureCollet::Load(look, [&log, name](const Ref<Sprite>& sprite) { log += name + (sprite ? " " : "? "); });
+        load();
+    };
+    show("pic");
+    show("late");
+    TextureCollet::OnSample();
+    maps->OnClear();  // the next map
+    package("resourcesab/late.png",
+            {{"late.png", pngOf(50, 40)},
+             {"late.atlas.json", R"({"picture": "late.png", "sprites": {"leaf": {"rect": [0, 0, 50, 40]}}})"}});
+    const auto all = TextureCollet::GetTextureColletCache();
+    EXPECT_TRUE(all.has("resourcesab/pic.png"));
+    show("late");
+    EXPECT_EQ(log, "pic late? late ");
+    for (const auto& [name, entry] : all) entry->isSampled = false;
 }
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
