@@ -40,7 +40,9 @@ std::optional<List<int>> VyAnimFrameInfo::LayerValue() {
 void VyAnimFrameInfo::Loader(const std::string& strFeatureID, emMapObjType actorType, LoadOptions options,
                              bool needDisposeRes) {
     HOT(Loader, strFeatureID, actorType, options, needDisposeRes);
-    if (!sp) return OnLoadRes(strFeatureID, actorType, options, needDisposeRes);
+    // One of its atlases may have gone with the last map while another one was loading.
+    const bool isWhole = sp && sp->indexOf(nullptr) < 0;
+    if (!isWhole) return OnLoadRes(strFeatureID, actorType, options, needDisposeRes);
     for (const std::string& name : atlas) VyActorFeatureResManager::OnUse(name, this);
 }
 void VyAnimFrameInfo::OnLoadRes(const std::string& strFeatureID, emMapObjType actorType, LoadOptions options,

@@ -138,6 +138,34 @@ TEST_F(ActorRegistryTest, PicturesThatComeAfterAMapChangeGoWithTheNextOne) {
     EXPECT_FALSE(look->GetSprite(0));
 }
 
+TEST_F(ActorRegistryTest, AnAnimationFromTwoAtlasesIsWholeAgainAfterAMapChange) {
+    std::map<std::string, ResourceLoader::OnLoaded> answers;
+    replace<&ResourceLoader::LoadResource>(
+        Callback<void(std::string, std::string, ResourceLoader::OnLoaded, LoadOptions, Value)>(
+            [&](const std::string&, const std::string& atlas, const ResourceLoader::OnLoaded& arrived, LoadOptions,
+                const Value&) { answers[atlas] = arrived; }));
+    const auto arrive = [&](const std::string& atlas) {
+        const auto loaded = make<LoadedRes>();
+        loaded->sprites = make<VySpriteAtlas>();
+        loaded->sprites->AddSprite("on " + atlas, make<Sprite>());
+        std::exchange(answers[atlas], {})(loaded, {});
+    };
+    const auto look = make<VyAnimFrameInfo>();
+    for (const std::string atlas : {"first", "second"}) {
+        look->atlas.add("clothes+" + atlas);
+        look->frames.add("on " + atlas);
+    }
+    const auto wear = [&] { look->Loader("1", emMapObjType::CRET_PLAYER, LoadOptions::Auto, false); };
+    wear();
+    arrive("first");
+    VyActorFeatureResManager::ClearRes();
+    arrive("second");
+    wear();
+    arrive("first");
+    EXPECT_TRUE(look->GetSprite(0) && look->GetSprite(1));
+    VyActorFeatureResManager::ClearRes();
+}
+
 TEST_F(ActorRegistryTest, WhoeverHadAnIdBeforeIsGone) {
     const auto shown = [](u32 npc) { return static_cast<bool>(manager()->GetNPCActorByBaseID(npc)); };
     manager()->CreateActor(creature(1, emMapObjType::CRET_NPC, "elder", 3));
