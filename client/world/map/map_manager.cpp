@@ -104,6 +104,9 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
     }
     player->lastTmepID = 0;
     guarded("the player's arrival", [&] {
+        player->mVyActorGridMoveCtrl->FinishAll();  // a push ends with its map
+        // The new map's cells don't know it yet, not even one with the numbers of the last.
+        player->ActorBindData()->grid = {-1, -1};
         player->WarpToPos(user->playerGrid, user->eFaceDir, true);
         VyCameraCtrl::Instance()->WarpPos();
         player->ResetAllComponent();

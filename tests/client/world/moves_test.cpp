@@ -496,6 +496,15 @@ TEST_F(MovesTest, ThePlayersNextLifeIsntPushedByTheLast) {
     player->Init(data);
     run(60);
     EXPECT_EQ(shown(), "6,9");
+
+    server = {6, 5};
+    player->AddMove(push);
+    run(3);
+    UserInfo::Instance()->playerGrid = server = {6, 9};
+    VyMapManager::Instance()->OnMapLoadOK();
+    run(60);
+    EXPECT_EQ(shown(), "6,9");
+    EXPECT_TRUE(VyActorCreaterManager::Instance()->CheckGrid(server));  // others find it there
 }
 
 TEST_F(MovesTest, OnlyTheLastOneFollowedLeadsThePlayer) {
