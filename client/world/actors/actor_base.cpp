@@ -324,15 +324,15 @@ bool VyActorBase::LoadHUDCheck() {
 void VyActorBase::LoadHUD() {
     HOT(LoadHUD);
     if (!data || mHUDCtrl || !LoadHUDCheck()) return;
-    const auto arrived = [actor = Weak<VyActorBase>(this)](u32 mapID, u32 tempID, const Ref<VyHUDCtrlBase>& hud) {
+    // The player keeps it on the next map, under another id; whoever else leaves is no longer this actor.
+    const auto arrived = [actor = Weak<VyActorBase>(this)](u32, u32, const Ref<VyHUDCtrlBase>& hud) {
         const auto self = actor.get();
-        const bool isStillHere =
-            self && !self->isDespawn && mapID == VyMapManager::Instance()->CurMapID() && self->data;
         if (!hud) return;
-        if (!isStillHere || tempID != self->data->tempID) return VyActorHUDLoader::HUDUnLoader(hud);
+        if (!self || self->isDespawn) return VyActorHUDLoader::HUDUnLoader(hud);
         self->UnLoadHUD();
         self->mHUDCtrl = hud;
         hud->Init(self);
+        if (!self->Visible()) self->SetHUDVisible(false);
     };
     VyActorHUDLoader::HUDLoader(actorType(), VyMapManager::Instance()->CurMapID(), data->tempID, arrived);
 }

@@ -84,6 +84,36 @@ TEST_F(ActorDisplaysTest, RowsStandOnEachOtherAboveTheActor) {
     EXPECT_EQ(hud->rTrm->anchoredPosition().x, 10000);
 }
 
+TEST_F(ActorDisplaysTest, ADisplayThatTakesLongStillFindsItsActor) {
+    VyActorHUDLoader::OnLoadOK answer;
+    replace<&VyActorHUDLoader::HUDLoader>(Callback<void(emMapObjType, u32, u32, VyActorHUDLoader::OnLoadOK)>(
+        [&](emMapObjType, u32, u32, const VyActorHUDLoader::OnLoadOK& arrived) { answer = arrived; }));
+    std::vector<Ref<VyHUDCtrlBase>> givenBack;
+    replace<&VyActorHUDLoader::HUDUnLoader>(
+        Callback<void(Ref<VyHUDCtrlBase>)>([&](const Ref<VyHUDCtrlBase>& hud) { givenBack.push_back(hud); }));
+    const auto player = someone<VyPlayerActor, VyPlayerActorData>();
+    player->m_bIsVisible = true;
+    player->LoadHUD();
+    player->data->tempID = 9;  // it is on the next map by now
+    const auto own = display<VyHUDCtrlBase>();
+    answer(1, 0, own);
+    EXPECT_EQ(player->mHUDCtrl, own);
+    EXPECT_TRUE(own->object()->isActive());
+
+    const auto hidden = someone<VyNormalMonsterActor, VyMonsterData>();
+    hidden->LoadHUD();
+    const auto unseen = display<VyHUDCtrlBase>();
+    answer(1, 0, unseen);
+    EXPECT_FALSE(unseen->object()->isActive());
+
+    const auto gone = someone<VyNormalMonsterActor, VyMonsterData>();
+    gone->LoadHUD();
+    gone->object()->recycle();  // it is another creature's body now
+    const auto late = display<VyHUDCtrlBase>();
+    answer(1, 0, late);
+    EXPECT_EQ(givenBack, std::vector{late});
+}
+
 TEST_F(ActorDisplaysTest, NamesShowFriendAndFoeInTheGuildsWar) {
     const auto player = someone<VyPlayerActor, VyPlayerActorData>(7);
     const auto mode = [&](emPkModel pk) { player->GetActorData<VyPlayerActorData>()->pkModel = pk; };
