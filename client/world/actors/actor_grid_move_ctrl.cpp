@@ -80,10 +80,12 @@ void VyActorGridMoveCtrl::update() {
         args->moveType = TryGetNextMoveType();
         actor->WarpToPos(step->target(), step->eFaceDir(), true);
         if (mCretMoveRetQueue.empty()) actor->ActorBindData()->mMoveSpeed = 0;  // it stays there
+        else actor->ActorBindData()->eFaceDir = mCretMoveRetQueue.front()->eFaceDir();
         actor->DoBehavior(emBehavior::emMove, false, false, args);
         if (step->EmMoveType() == emMoveType::emCollision) chargeEnded();
         SetNextCretMoveRet();
-        if (!mCretMoveRet && actor) actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+        if (mCretMoveRet) moved();
+        else if (actor) actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     } else if (step->EmMoveType() == emMoveType::emReverse) {
         actor->ActorBindData()->eFaceDirCache = EFaceDir::None;
         args->bForceIdle = true;
@@ -98,9 +100,14 @@ void VyActorGridMoveCtrl::update() {
         const Vector3 way = step->target() - actor->PosIgnorZ();
         actor->ActorBindData()->eFaceDir = VyCommonHander::DirToEFace({way.x, way.y});
         actor->DoBehavior(emBehavior::emMove, false, false, args);
-        actor->OnActorMove();
+        moved();
     }
     args->Dispose();
+}
+/// However long the frame was, it went no further than to its cell.
+void VyActorGridMoveCtrl::moved() {  // C++ only
+    if (IsReachTargetPos()) actor->WarpToPos(mCretMoveRet->target(), mCretMoveRet->eFaceDir(), true);
+    else actor->OnActorMove();
 }
 /// It has passed its target, or was pushed past it.
 bool VyActorGridMoveCtrl::IsReachTargetPos() {

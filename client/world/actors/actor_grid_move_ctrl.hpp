@@ -32,6 +32,7 @@ public:
 
 private:
     void beginNext();                                // C++ only
+    void moved();                                    // C++ only
     void slide(bool isCharge);                       // C++ only
     void slideEnded(bool isCharge);                  // C++ only
     void chargeEnded();                              // C++ only

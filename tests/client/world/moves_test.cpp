@@ -184,10 +184,10 @@ protected:
         run(5);
         return other;
     }
-    void sendOther(GridIndex cell, emMoveType type) {
+    void sendOther(GridIndex cell, emMoveType type, EFaceDir face = EFaceDir::Right) {
         server = cell;
         const auto message = moved();
-        message->dir = VyCommonHander::FaceDirToServer(EFaceDir::Right);
+        message->dir = VyCommonHander::FaceDirToServer(face);
         message->btMoveType = static_cast<u8>(type);
         other->AddMove(message);
     }
@@ -390,10 +390,18 @@ TEST_F(MovesTest, OthersStopOnTheirCellHoweverLongAFrameTakes) {
     run(60);
     EXPECT_EQ(prints, "5,5 6,5 ");  // one on each cell that it leaves
 
+    prints.clear();
     sendOther({8, 5}, emMoveType::emMove_Run);
-    frames(5, 1);
-    const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos({8, 5});
-    EXPECT_NEAR(other->transform()->position().x, centre.x, 1e-4);
+    sendOther({8, 4}, emMoveType::emMove_Run, EFaceDir::Up);
+    std::string seen;
+    for (int i = 0; i < 4; ++i) {
+        frames(1, 1);
+        seen += text(VyGameMapMgr::Instance()->Pos2Grid(other->transform()->position())) + " ";
+    }
+    EXPECT_EQ(seen, "8,5 8,4 8,4 8,4 ");
+    EXPECT_EQ(prints, "7,5 8,5 ");
+    const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos({8, 4});
+    EXPECT_NEAR(other->transform()->position().y, centre.y, 1e-4);
 }
 
 TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
