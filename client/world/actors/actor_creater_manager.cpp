@@ -218,7 +218,7 @@ int VyActorCreaterManager::GetGridActorNumber(GridIndex grid) {
     return store ? store->GetActorNumber() : 0;
 }
 
-/// A few players on one cell are enough to see: one is hidden or shown each time somebody comes or goes.
+/// A few living players on one cell are enough to see: one is hidden or shown each time somebody comes or goes.
 void VyActorCreaterManager::OnVisibleLimit(GridIndex grid) {
     HOT(OnVisibleLimit, grid);
     const auto players = GetGridNetWorkActorList(grid).copy();
@@ -226,6 +226,7 @@ void VyActorCreaterManager::OnVisibleLimit(GridIndex grid) {
     Ref<VyActorBase> lastVisible;
     std::vector<Ref<VyActorBase>> hidden;
     for (const Ref<VyActorBase>& player : players) {
+        if (player->IsDie()) continue;
         if (!player->Visible()) {
             if (hidden.size() < 3) hidden.push_back(player);
             else hidden.back() = player;

@@ -27,9 +27,9 @@ static bool usesSimpleModel() {
 void VyNetworkPlayerActor::InitVisible() {
     HOT(InitVisible);
     if (!data) return;
-    const bool isHidden =
+    const bool isUnwanted =
         isFighter() && data->feature->dwMasterTmpID && PlayerPreference::Instance()->DisagreeDisplayZhanShen();
-    setVisible(!isHidden);
+    setVisible(!isUnwanted && !isHiddenBody());
 }
 void VyNetworkPlayerActor::setVisible(bool visible) {
     HOT(setVisible, visible);

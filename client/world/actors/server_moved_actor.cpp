@@ -1,12 +1,13 @@
 #include "server_moved_actor.hpp"
+#include "client/data/player/player_setting_data.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "engine/animation/tweens.hpp"
 
 DESCRIBE(ServerMovedActor) {
     ABSTRACT(OnPlaySkill);
-    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, setVisible,
-            OnMoveToTarget, OnCastSkillDo, AddMoveInner);
+    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, InitVisible,
+            setVisible, OnMoveToTarget, OnCastSkillDo, AddMoveInner);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
 }
 
@@ -62,6 +63,15 @@ void ServerMovedActor::OnDespawn(bool isDisposeData) {
 bool ServerMovedActor::IsState(emStateType state) const {
     HOT(IsState, state);
     return mVyActorStateManager && mVyActorStateManager->IsState(state);
+}
+/// The player needn't look at the dead.
+bool ServerMovedActor::isHiddenBody() const {  // C++ only
+    return IsDie() &&
+           VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(PlayerGameSettingType::HidePlayerBody, false);
+}
+void ServerMovedActor::InitVisible() {
+    HOT(InitVisible);
+    setVisible(!isHiddenBody());
 }
 /// Whoever is hidden goes on, but its clothes aren't looked up.
 void ServerMovedActor::setVisible(bool visible) {

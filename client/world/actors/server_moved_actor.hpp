@@ -15,6 +15,7 @@ public:
     void OnRemoveFromMap() override;
     void OnDespawn(bool isDisposeData) override;
     bool IsState(emStateType state) const override;
+    void InitVisible() override;
     void setVisible(bool visible) override;
     using VyActorBase::RefreshFeature;
     void RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) override;
@@ -32,6 +33,7 @@ public:
     FIELD(Ref<VyEffectCastInfo>, castInfo);
 
 protected:
+    bool isHiddenBody() const;                              // C++ only
     void dropMoves();                                       // C++ only
     void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
     void forgetCast();                                      // C++ only

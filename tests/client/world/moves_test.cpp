@@ -2,6 +2,7 @@
 #include <deque>
 #include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
@@ -725,6 +726,32 @@ TEST_F(MovesTest, WhoWasHiddenComesBackInItsClothes) {
     other->setVisible(true);
     EXPECT_EQ(other->mVyActorStateManager->m_CurActorState->animaClothAtlas, falling);
     looks.clear();
+}
+
+TEST_F(MovesTest, TheDeadStayHiddenAndTakeNobodysPlaceOnTheirCell) {
+    bool hidesBodies = true;
+    replace<&VyPlayerSettingData::GetPlayerSetting>(
+        Callback<bool(PlayerGameSettingType, bool)>([&](PlayerGameSettingType type, bool otherwise) {
+            return type == PlayerGameSettingType::HidePlayerBody ? hidesBodies : otherwise;
+        }));
+    const auto dead = meet({8, 5});
+    dead->actorData()->nowHP = 0;
+    dead->OnActorDeadthDo();
+    run(30);
+    const GridIndex cell = dead->actorBindData->grid;
+    const auto first = another(3, cell);
+    EXPECT_FALSE(dead->Visible());
+    dead->RefreshFeature();
+    EXPECT_FALSE(dead->Visible());
+
+    hidesBodies = false;
+    dead->RefreshFeature();
+    EXPECT_TRUE(dead->Visible());
+    const auto second = another(4, cell);
+    run(5);
+    VyActorCreaterManager::Instance()->OnVisibleLimit(cell);
+    EXPECT_TRUE(dead->Visible() && first->Visible() && second->Visible());
+    for (const auto& actor : {first, second}) actor->OnRemoveFromMap();
 }
 
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
