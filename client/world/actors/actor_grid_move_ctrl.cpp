@@ -133,7 +133,8 @@ void VyActorGridMoveCtrl::SetNextCretMoveRet() {
     mCretMoveRet = nullptr;
     stepEnded(*done);
     std::vector<Ref<msg::stCretMoveRet>> skipped;
-    while (static_cast<int>(mCretMoveRetQueue.size()) > GameConst::_Instance()->N_MAXMOVECMDNUM) {
+    const auto most = static_cast<std::size_t>(std::max(GameConst::_Instance()->N_MAXMOVECMDNUM, 0));
+    while (mCretMoveRetQueue.size() > most) {
         skipped.push_back(mCretMoveRetQueue.front());
         mCretMoveRetQueue.pop_front();
     }

@@ -142,7 +142,7 @@ void VyNormalMonsterActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
 }
 void VyNormalMonsterActor::WarpToServerTarget() {
     HOT(WarpToServerTarget);
-    while (!moveRetQueue.empty()) AddMoveInner();
+    for (auto waiting = moveRetQueue.size(); waiting; --waiting) AddMoveInner();  // a script may hold them back
     mActorGridMoveCtrl->FinishAll();
 }
 void VyNormalMonsterActor::update() {

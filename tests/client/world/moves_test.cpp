@@ -1,6 +1,7 @@
 // Moves, while the server has a mind of its own.
 #include <deque>
 #include "client/classes.hpp"
+#include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
@@ -676,6 +677,35 @@ TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     EXPECT_EQ(cast(5, {8, 5}), "");
     run(60);
     EXPECT_EQ(casts, "5 ");  // though so many steps wait that this one is skipped
+}
+
+TEST_F(MovesTest, AScriptMayHoldAMonstersStepsBackOrLetNoneWait) {
+    const auto monster = make<SceneObject>("monster")->add<VyNormalMonsterActor>();
+    const auto data = make<VyMonsterData>();
+    data->nowHP = 10;
+    data->actorGrid = {5, 5};
+    monster->Init(data);
+    run(5);
+    const auto sendTo = [&](GridIndex cell) {
+        server = cell;
+        const auto step = moved();
+        step->dir = VyCommonHander::FaceDirToServer(EFaceDir::Right);
+        monster->AddMove(step);
+    };
+    sendTo({6, 5});
+    replace<&ServerMovedActor::AddMoveInner>(Callback<void()>([] {}));
+    monster->WarpToServerTarget();
+    EXPECT_EQ(text(monster->actorBindData->grid), "5,5");
+    dropAllPatches();
+    monster->WarpToServerTarget();
+    EXPECT_EQ(text(monster->actorBindData->grid), "6,5");
+
+    const int usual = std::exchange(GameConst::_Instance()->N_MAXMOVECMDNUM, -1);
+    sendTo({7, 5});
+    run(60);
+    EXPECT_EQ(text(monster->actorBindData->grid), "7,5");
+    GameConst::_Instance()->N_MAXMOVECMDNUM = usual;
+    monster->OnRemoveFromMap();
 }
 
 /// Stands until it is told to fall.
