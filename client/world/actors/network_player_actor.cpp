@@ -132,6 +132,10 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
     if (isSplitDo) onForceAttack_ = again;
     OnCastSkillDo(info);
 }
+void VyNetworkPlayerActor::dropMoves() {  // C++ only
+    ServerMovedActor::dropMoves();
+    onForceAttack_ = nullptr;
+}
 void VyNetworkPlayerActor::ForceAttack() {
     HOT(ForceAttack);
     const auto act = onForceAttack_;

@@ -52,6 +52,7 @@ public:
     FIELD(bool, footGhostFlag) = true;
 
 private:
+    void dropMoves() override;        // C++ only
     bool isFighter() const;           // C++ only
     bool isOthersFighter() const;     // C++ only
     bool isHiddenBySettings() const;  // C++ only

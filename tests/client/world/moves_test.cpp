@@ -679,6 +679,19 @@ TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     EXPECT_EQ(casts, "5 ");  // though so many steps wait that this one is skipped
 }
 
+TEST_F(MovesTest, NobodyStrikesOnAfterATeleportOrARevival) {
+    int casts = 0;
+    replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>([&](const auto&) { ++casts; }));
+    meet({8, 5});
+    for (const bool isTeleported : {true, false}) {
+        other->OnCastSkill(make<VyEffectCastInfo>(), true, true);
+        if (isTeleported) other->BreakMoveRet(other->transform()->position(), EFaceDir::Right);
+        else other->ResetAllComponent();
+        other->ForceAttack();  // the second half
+        EXPECT_EQ(std::exchange(casts, 0), 1);
+    }
+}
+
 TEST_F(MovesTest, AScriptMayHoldAMonstersStepsBackOrLetNoneWait) {
     const auto monster = make<SceneObject>("monster")->add<VyNormalMonsterActor>();
     const auto data = make<VyMonsterData>();
