@@ -111,9 +111,8 @@ void VyNetworkPlayerActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatc
                                        const Ref<VyEffectCastInfo>& info) {
     HOT(OnPlaySkill, sender, eventType, info);
     if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
-    if (info->nActionID) {
+    if (info->nActionID && !IsDie()) {
         WarpToServerTarget();
-        actorBindData->eFaceDir = info->skillDir;
         attack(*this, *info, false);
     }
     const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
@@ -125,7 +124,7 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
     HOT(OnCastSkill, info, nPlaySkillEffect, isSplitDo);
     VyActorBase::OnCastSkill(info, nPlaySkillEffect, isSplitDo);
     const Callback<void()> again = [this, info] { skillCom->CastSkill(info); };
-    if (IsState(emStateType::emMove) || mActorGridMoveCtrl->IsMove()) {
+    if (isWalking()) {
         if (info->skillID == 1000 && (info->magicID == 1003 || !info->magicID)) onForceAttack_ = again;
         return castOnArrival(info);
     }

@@ -183,11 +183,8 @@ bool VyNormalMonsterActor::DoBehavior(emBehavior behavior, bool inAnyCase, bool 
 void VyNormalMonsterActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,
                                        const Ref<VyEffectCastInfo>& info) {
     HOT(OnPlaySkill, sender, eventType, info);
-    if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
-    if (info->nActionID) {
-        actorBindData->eFaceDir = info->skillDir;
-        attack(*this, *info, false);
-    }
+    if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL || IsDie()) return;
+    if (info->nActionID) attack(*this, *info, false);
     if (!monsterInfo) return;
     const std::string sound = "appearSound_" + std::to_string(monsterInfo->audioID) + "_0";
     if (monsterInfo->attackAudioType == 1) {
@@ -212,8 +209,7 @@ void VyNormalMonsterActor::StartMonsterAttackAudioCDChecker() {
 void VyNormalMonsterActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool playEffect, bool isSplitDo) {
     HOT(OnCastSkill, info, playEffect, isSplitDo);
     nPlaySkillEffect = playEffect;
-    if (IsState(emStateType::emMove) || mActorGridMoveCtrl->IsMove() || !moveRetQueue.empty())
-        return castOnArrival(info);
+    if (isWalking()) return castOnArrival(info);
     VyActorBase::OnCastSkill(info, playEffect, isSplitDo);
     ServerMovedActor::OnCastSkillDo(info);
 }

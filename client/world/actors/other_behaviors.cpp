@@ -142,8 +142,8 @@ void MonsterMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beha
 DESCRIBE(MonsterAttackDo) { METHODS(DoActor); }
 void MonsterAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
-    VyActorDoBase::DoActor(bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
+    VyActorDoBase::DoActor(bindData, args);  // turns solid bodies
     strike(machines(), args->actionID, facing(bindData));
 }
 

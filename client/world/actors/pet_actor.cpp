@@ -113,7 +113,9 @@ void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType even
                              const Ref<VyEffectCastInfo>& info) {
     HOT(OnPlaySkill, sender, eventType, info);
     if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
-    if (info->nActionID) attack(*this, *info, true);
+    // Who strikes on arrival is still seen to walk.
+    const bool mayStrike = IsState(emStateType::emMove) || BehaviorStateChecker(emBehavior::emAttack);
+    if (info->nActionID && !IsDie() && mayStrike) attack(*this, *info, true);
     if (info->nSoundID)
         VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position(), false, 0,
                                                     VySoundPlayerManager::usualVolume, 2);
@@ -121,8 +123,7 @@ void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType even
 void VyPetActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool nPlaySkillEffect, bool isSplitDo) {
     HOT(OnCastSkill, info, nPlaySkillEffect, isSplitDo);
     VyActorBase::OnCastSkill(info, nPlaySkillEffect, isSplitDo);
-    if (IsState(emStateType::emMove)) return castOnArrival(info);
-    if (info->skillDir == EFaceDir::None) info->skillDir = actorBindData->eFaceDir;
+    if (isWalking()) return castOnArrival(info);
     OnCastSkillDo(info);
 }
 bool VyPetActor::ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) {

@@ -86,6 +86,10 @@ void ServerMovedActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bo
     if (feature && mVyActorStateManager) mVyActorStateManager->OnRefreshFeature();
 }
 
+/// It may be seen to walk a moment longer, but no step would come to release a cast then.
+bool ServerMovedActor::isWalking() const {  // C++ only
+    return mActorGridMoveCtrl->IsMove() || !moveRetQueue.empty();
+}
 void ServerMovedActor::castOnArrival(const Ref<VyEffectCastInfo>& info) {  // C++ only
     castInfo = info;
     mActorGridMoveCtrl->OnMoveQuickSwitch(true);
@@ -107,6 +111,7 @@ void ServerMovedActor::forgetCast() {  // C++ only
 void ServerMovedActor::OnCastSkillDo(const Ref<VyEffectCastInfo>& info) {
     HOT(OnCastSkillDo, info);
     forgetCast();  // an older one comes too late
+    if (info->skillDir == EFaceDir::None) info->skillDir = actorBindData->eFaceDir;
     skillCom->CastSkill(info);
 }
 void ServerMovedActor::AddMoveInner() {

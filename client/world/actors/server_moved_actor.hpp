@@ -35,6 +35,7 @@ public:
 protected:
     bool isHiddenBody() const;                              // C++ only
     virtual void dropMoves();                               // C++ only
+    bool isWalking() const;                                 // C++ only
     void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
     void forgetCast();                                      // C++ only
     std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;       // held back while something else goes on

@@ -11,6 +11,7 @@
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/get_animator.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/shadow_material_param.hpp"
 #include "client/presentation/string_array_extend.hpp"
@@ -20,6 +21,7 @@
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/action_hash_code.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/actor_states.hpp"
 #include "client/world/actors/behavior_kinds.hpp"
@@ -27,6 +29,7 @@
 #include "client/world/actors/click_ground_dispatcher.hpp"
 #include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/pet_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
@@ -721,12 +724,14 @@ TEST_F(MovesTest, AScriptMayHoldAMonstersStepsBackOrLetNoneWait) {
     monster->OnRemoveFromMap();
 }
 
-/// Stands until it is told to fall.
+/// Stands until it is told to do something else.
 static Ref<Animator> addMachine(const Ref<SceneObject>& body) {
     const auto machine = body->add<Animator>();
     machine->controller = AnimationController::parse(R"({"start": "stand", "states": {
         "stand": {"behaviours": {"AnimatorState": {"data": {"stateType": "emIdle",
                                                             "strAnimationClothName": "stand"}}}},
+        "walk":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emMove"}}}},
+        "blow":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emAttack"}}}},
         "fall":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emDeath",
                                                             "strAnimationClothName": "fall"}}}}}})");
     return machine;
@@ -753,6 +758,44 @@ TEST_F(MovesTest, ABodyFromThePoolBelongsToItsNextActor) {
     live(ofBody);
     body->transform()->setParent(pet->transform(), false);
     live(ofPet);
+}
+
+TEST_F(MovesTest, WhoStrikesLooksWhereItDidUnlessTheServerSaysOtherwise) {
+    const auto blows = [&](const Ref<ServerMovedActor>& actor, const Ref<VyActorDataBase>& data) {
+        const auto machine = addMachine(actor->object());
+        actor->object()->add<VyGetAnimator>()->animator = machine;
+        data->nowHP = 10;
+        data->actorGrid = {8, 5};
+        data->eFaceDir = EFaceDir::Right;
+        actor->Init(data);
+        run(5);
+        std::string directions;
+        const auto strike = [&](EFaceDir direction) {
+            const auto cast = make<VyEffectCastInfo>();
+            cast->nActionID = 1;
+            cast->skillDir = direction;
+            machine->set(ActionHashCode::skillIndexCode, 0);
+            actor->OnCastSkill(cast, true, false);
+            directions += std::to_string(static_cast<int>(machine->get(ActionHashCode::skillIndexCode)));
+        };
+        for (const std::string state : {"stand", "walk", "blow"}) {
+            machine->play(Animator::hash(state), 0);
+            run(2);
+            strike(EFaceDir::None);
+        }
+        machine->play(Animator::hash("stand"), 0);
+        run(2);
+        strike(EFaceDir::Down);
+        strike(EFaceDir::None);
+        data->nowHP = 0;
+        strike(EFaceDir::None);
+        actor->OnRemoveFromMap();
+        return directions;
+    };
+    const auto body = [] { return make<SceneObject>("body"); };
+    EXPECT_EQ(blows(body()->add<VyNetworkPlayerActor>(), make<VyNetWorkActorData>()), "555770");
+    EXPECT_EQ(blows(body()->add<VyNormalMonsterActor>(), make<VyMonsterData>()), "555770");
+    EXPECT_EQ(blows(body()->add<VyPetActor>(), make<VyPetData>()), "550770");  // one blow after the other
 }
 
 TEST_F(MovesTest, WhoWasHiddenComesBackInItsClothes) {
