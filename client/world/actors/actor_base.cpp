@@ -126,6 +126,8 @@ void VyActorBase::giveBodyBack() {  // C++ only
     part->Despawn();
     part = nullptr;
     mSMCtrl = nullptr;
+    trmBindData = nullptr;
+    curveCom = nullptr;
 }
 void VyActorBase::UnLoader() {
     HOT(UnLoader);

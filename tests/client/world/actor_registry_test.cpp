@@ -102,7 +102,10 @@ TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {
     elder->ActorBindData()->boPosionState = true;
     const auto body = make<SceneObject>("body")->add<VyOneDrawCallMatCtrl>();
     elder->mSMCtrl = body;
+    elder->trmBindData = body->object()->add<VyActorTrmBindData>();
+    elder->curveCom = body->object()->add<VyActorAnimationCurveCom>();
     VyActorCreaterBase::DeleteActor(1);
+    EXPECT_FALSE(elder->TrmBindData() || elder->CurveCom());
     EXPECT_FALSE(manager()->GetNPCActorByBaseID(3));
     body->setAlpha(0.5f);  // somebody else has it now
 
