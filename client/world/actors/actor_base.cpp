@@ -334,7 +334,7 @@ void VyActorBase::LoadHUD() {
         self->UnLoadHUD();
         self->mHUDCtrl = hud;
         hud->Init(self);
-        if (!self->Visible()) self->SetHUDVisible(false);
+        self->SetHUDVisible(self->Visible());
     };
     VyActorHUDLoader::HUDLoader(actorType(), VyMapManager::Instance()->CurMapID(), data->tempID, arrived);
 }

@@ -115,7 +115,7 @@ public:
     virtual bool LoadHUDCheck();
     virtual void LoadHUD();
     void UnLoadHUD();
-    void SetHUDVisible(bool visible);
+    virtual void SetHUDVisible(bool visible);
     void SetHudHpVisible(bool visible);
     void SetDispatcherIsActive(bool active);
     virtual void SetArrowOrNot(bool arrow);

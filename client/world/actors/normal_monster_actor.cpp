@@ -22,7 +22,8 @@ DESCRIBE(VyNormalMonsterActor) {
             InitBiaoCheGuangQuan, DoBehavior, BehaviorStateChecker, OnPlaySkill, OnCastSkill, OnCastSkillDo, AddMove,
             WarpToServerTarget, OnActorMove, MoveSpeedRatio, OnActorDeadthDo, update, ActorFilter, CheckKillFilter,
             MonsterAttackAudioCDChecker, StartMonsterAttackAudioCDChecker, OnLayerGroupUpdate, SortRenderLayer,
-            OnActorDataUpdate, OnPlayerSettingValueChange, SetArrowOrNot, SetHitParticelEffect, GetClouthFeatureRoot);
+            OnActorDataUpdate, OnPlayerSettingValueChange, SetArrowOrNot, SetHUDVisible, SetHitParticelEffect,
+            GetClouthFeatureRoot);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
@@ -227,6 +228,11 @@ void VyNormalMonsterActor::OnActorDeadthDo() {
     OnAttackedOrNot(false);
     if (monsterInfo && monsterInfo->dieAudioType)
         playFile("deathSound_" + std::to_string(monsterInfo->audioID) + "_01");
+}
+
+void VyNormalMonsterActor::SetHUDVisible(bool visible) {
+    HOT(SetHUDVisible, visible);
+    ServerMovedActor::SetHUDVisible(visible && !IsDie());
 }
 
 // ---- Whether it may be aimed at ----

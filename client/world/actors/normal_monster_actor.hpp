@@ -42,7 +42,8 @@ public:
     void OnActorDataUpdate(SimpFeatureEventType type) override;
     void OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) override;
     void SetArrowOrNot(bool arrow) override;
-    void SetHitParticelEffect();  // for scripts
+    void SetHUDVisible(bool visible) override;  // never over a body
+    void SetHitParticelEffect();                // for scripts
     std::string GetClouthFeatureRoot() override;
 
     FIELD(Ref<VyGameData::MonsterInfo>, monsterInfo);

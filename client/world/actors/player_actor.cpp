@@ -227,6 +227,7 @@ void VyPlayerActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType e
                                 const Ref<VyEffectCastInfo>& castInfo) {
     HOT(OnPlaySkill, sender, eventType, castInfo);
     if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL || !castInfo->nActionID) return;
+    if (castInfo->skillDir == EFaceDir::None) castInfo->skillDir = actorBindData->eFaceDir;
     actorBindData->eFaceDir = castInfo->skillDir;
     boETCLocker = true;
     later(0.2, this, [this] { boETCLocker = false; });

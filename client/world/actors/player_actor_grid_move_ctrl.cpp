@@ -236,7 +236,7 @@ void VyPlayerActorGridMoveCtrl::update() {
     keepTime(static_cast<float>(theClock().delta()));
     if (VySceneManager::Instance()->IsChanging()) return;
     if (!actor->Visible() || actor->IsDie()) {
-        while (!m_GridMoveQueue.empty()) {
+        for (auto steps = m_GridMoveQueue.size(); steps && !m_GridMoveQueue.empty(); --steps) {
             const auto step = m_GridMoveQueue.front();
             m_GridMoveQueue.pop_front();
             actor->WarpToPos(step->nextTargetPos, bindData->eFaceDir, true);

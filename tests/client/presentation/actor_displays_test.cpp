@@ -100,11 +100,15 @@ TEST_F(ActorDisplaysTest, ADisplayThatTakesLongStillFindsItsActor) {
     EXPECT_EQ(player->mHUDCtrl, own);
     EXPECT_TRUE(own->object()->isActive());
 
-    const auto hidden = someone<VyNormalMonsterActor, VyMonsterData>();
-    hidden->LoadHUD();
-    const auto unseen = display<VyHUDCtrlBase>();
-    answer(1, 0, unseen);
-    EXPECT_FALSE(unseen->object()->isActive());
+    for (const auto& [isVisible, life] : {std::pair(true, 5), {false, 5}, {true, 0}}) {
+        const auto wolf = someone<VyNormalMonsterActor, VyMonsterData>();
+        wolf->m_bIsVisible = isVisible;
+        wolf->data->nowHP = life;
+        wolf->LoadHUD();
+        const auto hud = display<VyHUDCtrlBase>();
+        answer(1, 0, hud);
+        EXPECT_EQ(hud->object()->isActive(), isVisible && life);
+    }
 
     const auto gone = someone<VyNormalMonsterActor, VyMonsterData>();
     gone->LoadHUD();
