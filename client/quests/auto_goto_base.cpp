@@ -27,6 +27,12 @@ DESCRIBE(VyAutoUIGoto) {
     READONLY(m_GotoType, m_GotoType);
 }
 
+/// Whether the player is led, for those who show it.
+static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
+    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, isLed,
+                                                                     param);
+}
+
 // ---- VyAutoGotoBase ----
 
 void VyAutoGotoBase::construct(int safe, int safeWaitGo) {
@@ -48,9 +54,11 @@ void VyAutoGotoBase::beginWaiting() {  // C++ only
     waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
 }
 /// A walk that was cut short, say because somebody was faster on the next cell, begins again while this step has time.
+/// Not when the player wants something else, nor from another map.
 void VyAutoGotoBase::OnWalk(bool isThere) {  // C++ only
     const auto player = VyPlayerActor::Instance();
-    if (isThere || !waiting_ || !player || player->IsMoveState()) return;
+    if (isThere || !player || player->IsMoveState()) return;
+    if (!waiting_ || VyMapManager::Instance()->CurMapID() != mapID_) return tellWay(false);
     timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
     beginWaiting();
 }
@@ -62,6 +70,7 @@ Wait VyAutoGotoBase::waitToGo() {  // C++ only
         return Wait::nextFrame();
     }
     if (GotoChecker()) {  // before the time: one frame behind a new map may take all of it
+        mapID_ = VyMapManager::Instance()->CurMapID();
         DoGo();
         return Wait::done();
     }
@@ -86,11 +95,6 @@ static bool canSetOut() {
     return VyMapManager::Instance()->CurMapInfo() && !VySceneManager::Instance()->IsChanging() && player &&
            player->Visible() && !player->IsDie() && !player->IsLock() &&
            !player->mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag;
-}
-/// Whether the player is led, for those who show it.
-static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, isLed,
-                                                                     param);
 }
 
 // ---- VyAutoMapGoto ----

@@ -342,8 +342,8 @@ def templates():
     for name in ("PlayerBase", "NetWorkPlayerBase", "ZhanShenBase"):
         yield bases, player(name)
     yield bases, thing("MonsterBase")
-    for name in ("MonsterBaseNew", "PetBase"):
-        yield bases, thing(name, collider(0.8, 0.9), children=[shade("default", "default_mot_1"), shade("base", "default_mot_1")], layer=ACTOR)
+    for name, shades in (("MonsterBaseNew", ("default", "base")), ("PetBase", ("default",))):
+        yield bases, thing(name, collider(0.8, 0.9), children=[shade(child, "default_mot_1") for child in shades], layer=ACTOR)
     yield bases, thing("NPCBase", collider(0.7, 1.3), children=[shade("default", "default_npc_1")], layer=NPC)
     for name in BEASTS:
         yield monsters, monster_body(name)

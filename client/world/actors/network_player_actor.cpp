@@ -83,6 +83,7 @@ void VyNetworkPlayerActor::InitActorDispatcher() {
 void VyNetworkPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
     VyActorBase::AddMove(move);
+    if (!isWalking()) onForceAttack_ = nullptr;  // it leaves
     mActorGridMoveCtrl->AddMove(move);
 }
 void VyNetworkPlayerActor::WarpToServerTarget() {
@@ -128,7 +129,7 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
         if (info->skillID == 1000 && (info->magicID == 1003 || !info->magicID)) onForceAttack_ = again;
         return castOnArrival(info);
     }
-    if (isSplitDo) onForceAttack_ = again;
+    onForceAttack_ = isSplitDo ? again : nullptr;  // an older blow is over
     OnCastSkillDo(info);
 }
 void VyNetworkPlayerActor::dropMoves() {  // C++ only

@@ -64,7 +64,7 @@ void VyNormalMonsterActor::Loader() {
     for (const Ref<SceneObject>& child : object()->children())
         if (child->name == "base") placeholder = child;
     if (placeholder) {
-        placeholder->setActive(true);
+        placeholder->setActive(!areMonstersBlocked());  // nothing would take its place
         OnLoadOKInit(placeholder);
     }
     if (areMonstersBlocked() || !part || !data || !data->feature) {

@@ -234,7 +234,7 @@ void VyPlayerActorGridMoveCtrl::update() {
     HOT(update);
     if (!actor || !bindData) return;
     keepTime(static_cast<float>(theClock().delta()));
-    if (VySceneManager::Instance()->IsChanging()) return;
+    if (VySceneManager::Instance()->IsChanging() || UserInfo::Instance()->WaitClientIsReady) return;
     if (!actor->Visible() || actor->IsDie()) {
         for (auto steps = m_GridMoveQueue.size(); steps && !m_GridMoveQueue.empty(); --steps) {
             const auto step = m_GridMoveQueue.front();
@@ -306,7 +306,7 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
     HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
     if (m_CurOperMode != OperateMode::emNone) {
-        isBrokenOff_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
+        isBrokenOff_ = isBrokenOff_ || !m_GridMoveQueue.empty() || m_TheLastGridMove;
         clear(false);
         onBreakCallBack_ = onBreak;
         bBreakGridMoveFlag = true;

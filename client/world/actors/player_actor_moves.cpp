@@ -47,6 +47,7 @@ void VyPlayerActor::AddPathRoadGridMove(GridIndex gridTarget, int offsetRatio, c
 }
 void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
     HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
+    VyAutoGotoManager::Instance()->Clear();  // who wants something else isn't led on afterwards
     mVyPlayerActorGridMoveCtrl->BreakAndCallBack(onBreakCallBack, boNeedClearCallBack);
 }
 void VyPlayerActor::ClearMoveData(bool bDeepClearData, bool boNeedClearCallBack) {
@@ -171,8 +172,8 @@ emMoveType VyPlayerActor::CalcETCJoyStickRadius(Vector2 v) {
 static bool leadsOn(EFaceDir step, Vector2 push) {
     return VyCommonHander::GetX(step) * push.x + VyCommonHander::GetY(step) * push.y > 0;
 }
-/// Tries to both sides, a degree further each time, so the player slides along walls. It never goes back: from there the
-/// next step would lead here again.
+/// Tries to both sides, a degree further each time, so the player slides along walls. It never goes back: from there
+/// the next step would lead here again.
 std::optional<Vector2> VyPlayerActor::DirAmend(emMoveType moveType, Vector2 dir, float angleDelta, GridIndex& grid) {
     HOT(DirAmend, moveType, dir, angleDelta, grid);
     const GridIndex from = actorBindData->mTheLastGrid.value_or(actorBindData->grid);

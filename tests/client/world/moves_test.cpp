@@ -468,22 +468,37 @@ TEST_F(MovesTest, AnAutomaticWalkThatWasRefusedGoesOn) {
     run(200);
     EXPECT_EQ(end, "8,1");
 
-    walk->bReached = false;
-    goal->grid = {8, 8};
-    automatic->Go(walk, {});
-    run(15);
-    automatic->Clear();
-    refuses = true;
-    run(200);
-    EXPECT_NE(text(server), "8,8");  // nobody wants it any more
+    // Not for somebody who wants something else, nor on another map.
+    const Callback<void()> breaksOff[] = {[&] {
+                                              player->BreakToTarget({}, false);
+                                              player->BreakToTarget({}, false);
+                                          },
+                                          [&] {
+                                              VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+                                              VyMapManager::Instance()->m_CurMapInfo->mapID = 7;
+                                              refuses = true;
+                                          }};
+    for (const auto& breakOff : breaksOff) {
+        goal->grid = text(server) == "8,1" ? GridIndex(8, 9) : GridIndex(8, 1);
+        walk->bReached = false;
+        end.clear();
+        automatic->Go(walk, [&] { end += "arrived"; });
+        run(15);
+        breakOff();
+        run(200);
+        EXPECT_EQ(end, "");
+        EXPECT_NE(text(server), text(goal->grid));
+    }
     VyMapManager::Instance()->m_CurMapInfo = nullptr;
 }
 
 TEST_F(MovesTest, NobodyWalksOnAMapThatStillLoads) {
+    player->MoveToTarget(GridIndex(8, 5), 0);  // this step is announced already
     UserInfo::Instance()->WaitClientIsReady = true;
-    player->MoveToTarget(GridIndex(8, 5), 0);
     run(60);
-    EXPECT_EQ(text(server), "8,8");
+    player->MoveToTarget(GridIndex(8, 4), 0);
+    run(60);
+    EXPECT_EQ(text(server), "8,7");
     UserInfo::Instance()->WaitClientIsReady = false;
 }
 
@@ -682,17 +697,21 @@ TEST_F(MovesTest, WhoIsPushedCastsWhenItEnds) {
     EXPECT_EQ(casts, "5 ");  // though so many steps wait that this one is skipped
 }
 
-TEST_F(MovesTest, NobodyStrikesOnAfterATeleportOrARevival) {
+TEST_F(MovesTest, ABlowsSecondHalfEndsWithWhatComesNext) {
     int casts = 0;
     replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>([&](const auto&) { ++casts; }));
     meet({8, 5});
-    for (const bool isTeleported : {true, false}) {
+    const auto castsAfter = [&](const std::function<void()>& next) {
         other->OnCastSkill(make<VyEffectCastInfo>(), true, true);
-        if (isTeleported) other->BreakMoveRet(other->transform()->position(), EFaceDir::Right);
-        else other->ResetAllComponent();
+        next();
         other->ForceAttack();  // the second half
-        EXPECT_EQ(std::exchange(casts, 0), 1);
-    }
+        return std::exchange(casts, 0);
+    };
+    EXPECT_EQ(castsAfter([] {}), 2);
+    EXPECT_EQ(castsAfter([&] { other->BreakMoveRet(other->transform()->position(), EFaceDir::Right); }), 1);
+    EXPECT_EQ(castsAfter([&] { other->ResetAllComponent(); }), 1);  // a revival
+    EXPECT_EQ(castsAfter([&] { other->OnCastSkill(make<VyEffectCastInfo>(), true, false); }), 2);
+    EXPECT_EQ(castsAfter([&] { sendOther({9, 5}, emMoveType::emMove); }), 1);
 }
 
 TEST_F(MovesTest, AScriptMayHoldAMonstersStepsBackOrLetNoneWait) {
