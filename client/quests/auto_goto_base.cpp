@@ -43,6 +43,7 @@ void VyAutoGotoBase::construct(int safe, int safeWaitGo) {
 void VyAutoGotoBase::Go() {
     HOT(Go);
     bLocked = true;
+    mapID_.reset();
     timer->Start(static_cast<float>(safeTime));
     timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
     beginWaiting();
@@ -58,7 +59,7 @@ void VyAutoGotoBase::beginWaiting() {  // C++ only
 void VyAutoGotoBase::OnWalk(bool isThere) {  // C++ only
     const auto player = VyPlayerActor::Instance();
     if (isThere || !player || player->IsMoveState()) return;
-    if (!waiting_ || VyMapManager::Instance()->CurMapID() != mapID_) return tellWay(false);
+    if (!waiting_) return tellWay(false);
     timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
     beginWaiting();
 }
@@ -70,8 +71,10 @@ Wait VyAutoGotoBase::waitToGo() {  // C++ only
         return Wait::nextFrame();
     }
     if (GotoChecker()) {  // before the time: one frame behind a new map may take all of it
-        mapID_ = VyMapManager::Instance()->CurMapID();
-        DoGo();
+        const u32 here = VyMapManager::Instance()->CurMapID();
+        if (mapID_.value_or(here) == here) DoGo();
+        else tellWay(false);
+        mapID_ = here;
         return Wait::done();
     }
     return timerWaitGo->IsSafe() ? Wait::nextFrame() : Wait::done();

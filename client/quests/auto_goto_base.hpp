@@ -37,7 +37,7 @@ private:
     void beginWaiting();  // C++ only
     Wait waitToGo();      // C++ only
     Ref<Routine> waiting_;
-    u32 mapID_ = 0;  // where it set out
+    std::optional<u32> mapID_;  // where it set out
 };
 
 /// To a way out of this map, and through it.

@@ -140,6 +140,10 @@ Wait VyAutoGotoManager::step() {  // C++ only
     if (!current->bLocked) current->Go();
     return Wait::nextFrame();
 }
+void VyAutoGotoManager::endWalk() {  // C++ only
+    const bool isUnderWay = idex >= 0 && idex < m_AutoGotoBaseList.size();
+    if (isUnderWay && m_AutoGotoBaseList[idex]->m_GotoType() != AutoGotoType::emDialogType) Clear();
+}
 bool VyAutoGotoManager::Checker() const {
     HOT(Checker);
     return idex == m_AutoGotoBaseList.size();

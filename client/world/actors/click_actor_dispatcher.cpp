@@ -110,7 +110,8 @@ void VyClickActorDispatcher::attack() {
 Callback<void(bool)> VyClickActorDispatcher::onApproach() {  // C++ only
     return [self = Weak<VyClickActorDispatcher>(this)](bool isThere) {
         if (const auto still = self.get()) return still->OnAStarCallBack(isThere);
-        if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, true);
+        const auto player = VyPlayerActor::Instance();
+        if (player && player->IsMoveState()) player->BreakToTarget({}, true);
     };
 }
 void VyClickActorDispatcher::breakAndCast() {

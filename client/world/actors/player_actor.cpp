@@ -266,7 +266,7 @@ void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActor
     SetMoveLocker(true);
     later(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, this, [this] { SetMoveLocker(false); });
     if (skillID == charge && !BehaviorStateChecker(emBehavior::emDash)) return;
-    VyAutoGotoManager::Instance()->Clear();
+    VyAutoGotoManager::Instance()->endWalk();
     ClearMoveData(true, false);
     mVyActorSkillCastManager->OnCastSkill(skillID,
                                           actor ? actor : VyActorCreaterManager::Instance()->GetActorBase(lastTmepID));

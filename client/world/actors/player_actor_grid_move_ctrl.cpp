@@ -295,8 +295,10 @@ void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
     const OnStep next = onNextFinishCallBack_;
     if (isEnd) onNextFinishCallBack_ = nullptr;
     if (next) next(isEnd && !isBrokenOff_);
-    const OnStep broken = onBreakCallBack_;
-    onBreakCallBack_ = nullptr;
+    tellBroken(isEnd);
+}
+void VyPlayerActorGridMoveCtrl::tellBroken(bool isEnd) {  // C++ only
+    const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
     if (broken) broken(isEnd);
 }
 
@@ -334,12 +336,11 @@ void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
 /// they may begin another move.
 void VyPlayerActorGridMoveCtrl::tellCutShort() {  // C++ only
     if (!onNextFinishCallBack_ && !onBreakCallBack_) return;
-    theSchedule().after(
-        0, this,
-        [next = std::exchange(onNextFinishCallBack_, nullptr), broken = std::exchange(onBreakCallBack_, nullptr)] {
-            if (next) next(false);
-            if (broken) broken(true);
-        });
+    isBrokenOff_ = true;
+    theSchedule().after(0, this, [this, route = routes_] {
+        if (routes_ == route) OnExecuteCallBack(true);
+        else tellBroken(true);
+    });
 }
 void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
     HOT(ClearRoadPathData);

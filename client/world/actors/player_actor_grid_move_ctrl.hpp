@@ -84,6 +84,7 @@ private:
     void walkOn(bool isStepOver);                              // C++ only
     void clear(bool isDeep);                                   // C++ only
     void tellCutShort();                                       // C++ only
+    void tellBroken(bool isEnd);                               // C++ only
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only

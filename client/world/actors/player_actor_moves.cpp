@@ -47,7 +47,7 @@ void VyPlayerActor::AddPathRoadGridMove(GridIndex gridTarget, int offsetRatio, c
 }
 void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
     HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
-    VyAutoGotoManager::Instance()->Clear();  // who wants something else isn't led on afterwards
+    VyAutoGotoManager::Instance()->endWalk();  // who wants something else isn't led on afterwards
     mVyPlayerActorGridMoveCtrl->BreakAndCallBack(onBreakCallBack, boNeedClearCallBack);
 }
 void VyPlayerActor::ClearMoveData(bool bDeepClearData, bool boNeedClearCallBack) {

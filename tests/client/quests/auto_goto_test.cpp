@@ -104,12 +104,13 @@ TEST_F(AutoGotoTest, ManyLinkedMapsTakeNoTime) {
 
 struct AnyStep : VyAutoGotoBase {
     CLASS(AnyStep, VyAutoGotoBase);
-    AutoGotoType m_GotoType() const override { return AutoGotoType::emNone; }
+    AutoGotoType m_GotoType() const override { return type; }
     void Init(const List<Value>&) override {}
     void InitForLua(const Value&, const Value&, const Value&) override {}
     void DoGo() override { *log += "go "; }
     bool Checker() override { return isDone; }
     bool GotoChecker() override { return canGo; }
+    AutoGotoType type = AutoGotoType::emDialogType;
     std::string* log = nullptr;
     bool isDone = false, canGo = true;
 };
@@ -149,6 +150,17 @@ TEST_F(AutoGotoTest, StepsFollowEachOther) {
     manager->Go(step(), {});
     frames(5, 0.9);  // as slow as behind a new map
     EXPECT_EQ(log, "go ");
+
+    // Who stops the player ends a walk, but no dialog that is being opened.
+    for (const AutoGotoType type : {AutoGotoType::emDialogType, AutoGotoType::emMoveType}) {
+        log = "";
+        const auto stopped = step();
+        stopped->type = type;
+        manager->Go(stopped, {});
+        manager->endWalk();
+        frames(5);
+        EXPECT_EQ(log, type == AutoGotoType::emDialogType ? "go " : "");
+    }
 }
 
 }  // namespace

@@ -469,16 +469,17 @@ TEST_F(MovesTest, AnAutomaticWalkThatWasRefusedGoesOn) {
     EXPECT_EQ(end, "8,1");
 
     // Not for somebody who wants something else, nor on another map.
-    const Callback<void()> breaksOff[] = {[&] {
-                                              player->BreakToTarget({}, false);
-                                              player->BreakToTarget({}, false);
-                                          },
-                                          [&] {
-                                              VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
-                                              VyMapManager::Instance()->m_CurMapInfo->mapID = 7;
-                                              refuses = true;
-                                          }};
-    for (const auto& breakOff : breaksOff) {
+    const Callback<void()> stop = [&] {
+        player->BreakToTarget({}, false);
+        player->BreakToTarget({}, false);
+    };
+    const Callback<void()> leave = [&] {
+        refuses = true;
+        run(10);  // it waits to set out again
+        VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+        VyMapManager::Instance()->m_CurMapInfo->mapID = 7;
+    };
+    for (const auto& breakOff : {stop, leave}) {
         goal->grid = text(server) == "8,1" ? GridIndex(8, 9) : GridIndex(8, 1);
         walk->bReached = false;
         end.clear();
