@@ -103,6 +103,7 @@ void VyGameManager::ClearGameData() {
     HeroAttibuteChangeManager::Instance()->Clear();  // what the next character has is no gain
     VyPoolManagerNew::Instance()->DestroyAll();
     VyAutoTaskManager::Instance()->Clear();
+    VyAutoGotoManager::Instance()->Clear();  // the next character isn't led to where the last one went
     StrongEqManager::Instance()->ClearData();
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey

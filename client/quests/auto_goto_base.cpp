@@ -77,7 +77,9 @@ Wait VyAutoGotoBase::waitToGo() {  // C++ only
         mapID_ = here;
         return Wait::done();
     }
-    return timerWaitGo->IsSafe() ? Wait::nextFrame() : Wait::done();
+    if (timerWaitGo->IsSafe()) return Wait::nextFrame();
+    if (mapID_) tellWay(false);
+    return Wait::done();
 }
 void VyAutoGotoBase::Clear() {
     HOT(Clear);

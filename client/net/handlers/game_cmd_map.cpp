@@ -113,6 +113,11 @@ void act(const Ref<msg::stCretChangeName>& change) {
     monster->OnActorDataUpdate(SimpFeatureEventType::emNameUpdate);
 }
 
+/// The blow that killed it may be heard of later, or never.
+void kill(const Ref<VyActorBase>& actor) {
+    actor->actorData()->nowHP = 0;
+    actor->OnActorDeadthDo();
+}
 void revive(const Ref<VyActorBase>& actor) {
     actor->actorData()->nowHP = 1;
     actor->ResetAllComponent();
@@ -129,7 +134,7 @@ void revive(const Ref<VyActorBase>& actor) {
 void act(const Ref<msg::stCretLifestateChange>& change) {
     const auto actor = actorOf(change->dwTmpId);
     if (!actor) return;
-    if (change->curLifeState() == eLifeState::ISDIE) actor->OnActorDeadthDo();
+    if (change->curLifeState() == eLifeState::ISDIE) kill(actor);
     if (change->curLifeState() == eLifeState::NOTDIE) revive(actor);
 }
 

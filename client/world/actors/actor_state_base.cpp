@@ -49,7 +49,7 @@ void VyActorStateBase::OnStateUpdate(const Ref<BindData>& data, const Ref<VyActo
     lastTime_ = now;
     progress = std::clamp(realTime / realTotalTime, 0.0f, 1.0f);
     nowFrame = GetKeyFrameIndex(realTime, data, actor);
-    if (nowFrame == lastFrame && !isShade_) return;
+    if (nowFrame == lastFrame && !isUnfinished_) return;
     if (data->playMode == PlayMode::LASTLOOP) nowFrame = AtlasLength() - 1;
     if (nowFrame >= 0) {
         SetKeyFrame(nowFrame);
@@ -120,7 +120,7 @@ void VyActorStateBase::SetDouliSprite(const Ref<Sprite>& sprite) {
 void VyActorStateBase::SetDefaultSprite() {
     HOT(SetDefaultSprite);
     if (!smCtrl_) return;
-    isShade_ = true;
+    isUnfinished_ = true;
     const auto kind = VyCommonHander::GetEmMapLoadObjTypeByActorType(actorType);
     SetBodySprite(VyActorCreaterManager::Instance()->GetDefaultSpriteByActorType(kind, sexType));
     SetWeaponSprite(nullptr);
@@ -151,10 +151,16 @@ static bool isBlocked(const Ref<VyActorBase>& actor) {
     const auto &a = *theirs->feature, &b = *own->feature;
     return isSame(a.btBattleCamp, b.btBattleCamp) || isSame(a.dwClanId, b.dwClanId) || isSame(a.dwGroupId, b.dwGroupId);
 }
+/// It may still be on its way: then this frame is drawn again, also one that lasts.
+Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {  // C++ only
+    const auto sprite = part.GetSprite(frame);
+    isUnfinished_ = isUnfinished_ || !sprite;
+    return sprite;
+}
 void VyActorStateBase::showBody(int frame) {  // C++ only
     if (animaClothAtlas) {
         if (frame < 0 || frame >= animaClothAtlas->Length()) return;
-        if (const auto sprite = animaClothAtlas->GetSprite(frame)) return SetBodySprite(sprite);
+        if (const auto sprite = pictureOf(*animaClothAtlas, frame)) return SetBodySprite(sprite);
     } else if (actorType == emMapObjType::CRET_NETWORKPLAYER && isBlocked(actor_.get())) {
         return SetBodySprite(nullptr);
     }
@@ -162,19 +168,19 @@ void VyActorStateBase::showBody(int frame) {  // C++ only
 }
 void VyActorStateBase::SetKeyFrame(int frame) {
     HOT(SetKeyFrame, frame);
-    isShade_ = false;
+    isUnfinished_ = false;
     if (!smCtrl_) return;
     if (smCtrl_->enableCharacter()) showBody(frame);
     if (smCtrl_->enableWeapon()) {
         if (!animaWeaponAtlas) SetWeaponSprite(nullptr);
-        else if (frame < animaWeaponAtlas->Length()) SetWeaponSprite(animaWeaponAtlas->GetSprite(frame));
+        else if (frame < animaWeaponAtlas->Length()) SetWeaponSprite(pictureOf(*animaWeaponAtlas, frame));
     }
     if (!smCtrl_->enableDouli()) return;
     const auto row =
         GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::ShowDouLi));
     const bool isShown = animaDouliAtlas && row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
     if (!isShown) SetDouliSprite(nullptr);
-    else if (frame < animaDouliAtlas->Length()) SetDouliSprite(animaDouliAtlas->GetSprite(frame));
+    else if (frame < animaDouliAtlas->Length()) SetDouliSprite(pictureOf(*animaDouliAtlas, frame));
 }
 
 // ---- What is in front ----

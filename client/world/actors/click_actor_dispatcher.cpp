@@ -78,22 +78,27 @@ void VyClickActorDispatcher::OnPressDownEvent(const Args& args) {
 // ---- Gathering ----
 
 void VyClickActorDispatcher::gather() {
-    const u32 id = actor->actorData()->tempID;
-    VyPlayerActor::Instance()->MoveToTarget(
-        actor->ActorBindData()->grid, 2,
-        [id](bool isThere) {
-            if (!isThere) return;
-            VyAutoBattleManager::Instance()->SetColletState(true);
-            VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
-                                                LoadOptions::LowPriority,
-                                                [id](const Ref<SceneObject>& bar, const List<Value>&) {
-                                                    if (bar) bar->getOrAdd<VyCaiJiHUDCtrl>()->StartCollet(id);
-                                                });
-        },
-        false,
-        [](MoveFailType) {
-            if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, false);
-        });
+    static constexpr int reach = 2;
+    const auto begin = [id = actor->actorData()->tempID](bool isThere) {
+        const auto battle = VyAutoBattleManager::Instance();
+        if (!isThere || battle->isColletState) return;
+        battle->SetColletState(true);
+        VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
+                                            LoadOptions::LowPriority,
+                                            [id](const Ref<SceneObject>& bar, const List<Value>&) {
+                                                if (bar) bar->getOrAdd<VyCaiJiHUDCtrl>()->StartCollet(id);
+                                            });
+    };
+    const auto player = VyPlayerActor::Instance();
+    const GridIndex there = actor->ActorBindData()->grid;
+    // It is pressed again and again on the way there: another walk each time would never arrive. Whoever gathers
+    // something else first leaves that.
+    if (VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, there) <= reach &&
+        !VyAutoBattleManager::Instance()->isColletState)
+        return player->BreakToTarget(begin, true);
+    player->MoveToTarget(there, reach, begin, false, [](MoveFailType) {
+        if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, false);
+    });
 }
 
 // ---- Attacking ----

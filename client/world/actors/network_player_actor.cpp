@@ -147,6 +147,7 @@ void VyNetworkPlayerActor::OnActorDeadthDo() {
     HOT(OnActorDeadthDo);
     const EFaceDir away = awayFromPlayer(*this);
     VyActorBase::OnActorDeadthDo();
+    InitVisible();  // whom the player doesn't want to see stays hidden
     if (!slideAway(*this, away, 2)) slideAway(*this, away, 1);
     SetHudHpVisible(false);
 }

@@ -1,8 +1,11 @@
 // Moves, while the server has a mind of its own.
 #include <deque>
 #include "client/classes.hpp"
+#include "client/combat/auto_battle_manager.hpp"
+#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/player_preference.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
@@ -860,6 +863,46 @@ TEST_F(MovesTest, TheDeadStayHiddenAndTakeNobodysPlaceOnTheirCell) {
     for (const auto& actor : {first, second}) actor->OnRemoveFromMap();
 }
 
+TEST_F(MovesTest, ADeathShowsNoFighterThatWasHidden) {
+    replace<&PlayerPreference::DisagreeDisplayZhanShen>(Callback<bool()>([] { return true; }));
+    constexpr auto isFighter = static_cast<bool (VyActorCreaterManager::*)(const Ref<VyActorDataBase>&)>(
+        &VyActorCreaterManager::IsZhanShenType);
+    replace<isFighter>(Callback<bool(Ref<VyActorDataBase>)>([](const Ref<VyActorDataBase>&) { return true; }));
+    const auto fighter = meet({8, 5});
+    fighter->actorData()->feature->dwMasterTmpID = 7;
+    fighter->InitVisible();
+    EXPECT_FALSE(fighter->Visible());
+    constexpr auto find =
+        static_cast<Ref<VyActorBase> (VyActorCreaterManager::*)(u32)>(&VyActorCreaterManager::GetActorBase);
+    replace<find>(Callback<Ref<VyActorBase>(u32)>([&](u32) { return fighter; }));
+    const auto death = make<stCretLifestateChange>();
+    death->dwTmpId = 2;
+    death->bytecurLifeState = 1;
+    MsgReciveer::Instance()->OnReceiveMsg(death->GetBytes());
+    EXPECT_TRUE(fighter->IsDie());  // though nobody has said yet how much life it lost
+    EXPECT_FALSE(fighter->Visible());
+}
+
+TEST_F(MovesTest, GatheringBeginsThoughTheThingIsPressedAgainAndAgain) {
+    replace<&VyClickActorDispatcher::IsStaticActor>(Callback<bool()>([] { return true; }));
+    const auto battle = VyAutoBattleManager::Instance();
+    int begun = 0;
+    constexpr auto spawn =
+        static_cast<void (VyPoolManagerNew::*)(EmMapLoadObjType, const std::string&, bool, bool, LoadOptions,
+                                               const VyPoolManagerNew::OnSpawnInitOK&, const List<Value>&)>(
+            &VyPoolManagerNew::Spawn);
+    replace<spawn>(Callback<void(EmMapLoadObjType, std::string)>(
+        [&](EmMapLoadObjType, const std::string& name) { begun += name == "autoColletTemplate"; }));
+    meet({8, 1});
+    int frame = 0;
+    run(400, [&] {
+        if (++frame % 4 == 0 && !battle->isColletState) other->actorDispathcer->OnPressDownEvent(List<Value>{});
+    });
+    EXPECT_EQ(begun, 1);
+    EXPECT_EQ(text(server), "8,3");
+    battle->SetColletState(false);
+}
+
 TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     const auto look = make<SceneObject>("look")->add<VyOneDrawCallMatCtrl>();
     look->setEnableCharacter(true);
@@ -868,7 +911,12 @@ TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     usual->flipX = true;
     replace<&VyActorBase::smCtrl>(Callback<Ref<VyCharacterSMCtrlBase>()>([&] { return look; }));
     replace<&VyActorStateBase::AnimaClothDefaultAtlas>(Callback<Ref<VyAnimFrameInfo>()>([&] { return usual; }));
-    replace<&VyAnimFrameInfo::GetSprite>(Callback<Ref<Sprite>(int)>([](int) { return make<Sprite>(); }));
+    std::vector<Ref<Sprite>> pictures(1, make<Sprite>());  // as they are asked for
+    replace<&VyAnimFrameInfo::GetSprite>(Callback<Ref<Sprite>(int)>([&](int) {
+        const Ref<Sprite> next = pictures.front();
+        pictures.erase(pictures.begin());
+        return next;
+    }));
     const auto state = make<VyActorDeadthState>();
     const auto data = make<BindData>();
     data->playMode = PlayMode::NORMAL;
@@ -876,6 +924,17 @@ TEST_F(MovesTest, TheUsualClothesAreSeenInEachState) {
     state->OnStateUpdate(data, player);
     EXPECT_TRUE(look->body);
     EXPECT_TRUE(look->_flipX);
+
+    // Its own come late, when the last frame of the fall is seen already.
+    state->animaClothAtlas = usual;
+    state->lastFrame = -1;
+    const auto own = make<Sprite>(), shade = make<Sprite>();
+    pictures = {nullptr, shade};
+    state->OnStateUpdate(data, player);
+    EXPECT_EQ(look->body, shade);
+    pictures = {own};
+    state->OnStateUpdate(data, player);
+    EXPECT_EQ(look->body, own);
 }
 
 }  // namespace
