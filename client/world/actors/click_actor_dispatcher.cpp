@@ -97,7 +97,7 @@ void VyClickActorDispatcher::gather() {
         !VyAutoBattleManager::Instance()->isColletState)
         return player->BreakToTarget(begin, true);
     player->MoveToTarget(there, reach, begin, false, [](MoveFailType) {
-        if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, false);
+        if (const auto still = VyPlayerActor::Instance()) still->BreakToTarget({}, false);
     });
 }
 
