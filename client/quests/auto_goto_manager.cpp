@@ -132,7 +132,10 @@ Wait VyAutoGotoManager::step() {  // C++ only
     }
     if (idex < 0 || idex >= m_AutoGotoBaseList.size()) return Wait::done();
     const auto current = m_AutoGotoBaseList[idex];
-    if (current->Checker()) ++idex;
+    if (current->Checker()) {
+        current->Clear();  // what it still waits for is over
+        ++idex;
+    }
     if (!current->IsSafe()) {
         Clear();
         return Wait::done();

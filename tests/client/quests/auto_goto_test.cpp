@@ -151,6 +151,17 @@ TEST_F(AutoGotoTest, StepsFollowEachOther) {
     frames(5, 0.9);  // as slow as behind a new map
     EXPECT_EQ(log, "go ");
 
+    log = "";
+    const auto passed = step();
+    passed->canGo = false;
+    manager->Go(VyAutoGotoManager::Steps{passed, step()}, {});
+    frames(3);
+    passed->isDone = true;  // without its doing
+    frames(3);
+    passed->canGo = true;
+    frames(10);
+    EXPECT_EQ(log, "go ");  // the second one's
+
     // Who stops the player ends a walk, but no dialog that is being opened.
     for (const AutoGotoType type : {AutoGotoType::emDialogType, AutoGotoType::emMoveType}) {
         log = "";
