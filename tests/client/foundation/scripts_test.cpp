@@ -80,6 +80,18 @@ TEST_F(FoundationScriptsTest, RunTimersAndDispatchEvents) {
     EXPECT_EQ(TimerManager::Instance()->timerList.size(), 0);
 }
 
+TEST_F(FoundationScriptsTest, PatchWhatComponentsDoInEachFrame) {
+    EXPECT_EQ(after(R"(
+        local engine, update = VyNetworkEngine.Instance, nil
+        update = patch(VyNetworkEngine, 'update', function(self)
+            update(self)
+            note(self == engine)
+            patch(VyNetworkEngine, 'update', nil)
+        end)
+    )"),
+              "true ");
+}
+
 TEST_F(FoundationScriptsTest, UseTheSmallHelpers) {
     EXPECT_EQ(after(R"(
         local machine = FSM.StateMachine(Timer(1, 1))
