@@ -106,7 +106,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
          "table.remove(load(s .. '}')(), 1)",
          "stopped after"},
 
-        {"load('return ' .. ('a or '):rep(1000000) .. 'a')", "stopped after"},
+        {"load('return ' .. ('a or '):rep(20000000) .. 'a')", "stopped after"},
         {"while true do pcall(function() return ('x'):rep(50000000):upper() end) end", "stopped after"},
 
         {"local s, t = ('x'):rep(1000000), {} for i = 1, 100000 do t[i] = s end table.sort(t)", "stopped after"},
