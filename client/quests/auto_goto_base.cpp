@@ -50,7 +50,9 @@ void VyAutoGotoBase::Go() {
 }
 void VyAutoGotoBase::beginWaiting() {  // C++ only
     const Steps steps = [self = Ref(this), isFirst = true]() mutable {
-        return std::exchange(isFirst, false) ? Wait::nextFrame() : self->waitToGo();
+        if (!isFirst) return self->waitToGo();
+        isFirst = false;
+        return Wait::nextFrame();
     };
     waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
 }

@@ -119,8 +119,11 @@ void VyAutoGotoManager::Go(const Ref<VyAutoGotoBase>& step, const OnFinishedCall
     Go(Steps{step}, callBack);
 }
 void VyAutoGotoManager::run() {  // C++ only
-    running_ = object()->startRoutine(
-        [this, isFirst = true]() mutable { return std::exchange(isFirst, false) ? Wait::nextFrame() : step(); });
+    running_ = object()->startRoutine([this, isFirst = true]() mutable {
+        if (!isFirst) return step();
+        isFirst = false;
+        return Wait::nextFrame();
+    });
 }
 /// One look at the current step.
 Wait VyAutoGotoManager::step() {  // C++ only

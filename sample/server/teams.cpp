@@ -227,7 +227,10 @@ void offerLead(World& world, Player& player, const stGlobalGroupChangeMaster& re
 }
 
 void takeLead(World& world, Player& player, const stGlobalGroupChangeMasterRet& answer) {
-    if (!player.team || std::exchange(player.team->heir, 0) != player.character->id || !answer.boAllow) return;
+    if (!player.team) return;
+    const bool isHeir = player.team->heir == player.character->id;
+    player.team->heir = 0;
+    if (!isHeir || !answer.boAllow) return;
     player.team->leader = player.character;
     changed(world, *player.team);
 }

@@ -242,7 +242,9 @@ void World::removeDrop(i64 id) {
 }
 
 void World::save() {
-    if (std::exchange(isChanged_, false)) store_->save();
+    if (!isChanged_) return;
+    isChanged_ = false;
+    store_->save();
 }
 
 void World::showChange(const Being& being) const {

@@ -280,7 +280,7 @@ void VyNormalMonsterActor::OnActorDataUpdate(SimpFeatureEventType type) {
 void VyNormalMonsterActor::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
     const auto setting = o1.as<PlayerGameSettingType>();
-    if (setting == PlayerGameSettingType::HidePlayerBody && IsDie()) setVisible(!o2.as<bool>());
+    if (setting == PlayerGameSettingType::HidePlayerBody && IsDie()) InitVisible();
     if (setting == PlayerGameSettingType::LockPrompt) SetArrowOrNot(isArrowState);
     if (setting == PlayerGameSettingType::BlockMonster) ReLoad();
 }

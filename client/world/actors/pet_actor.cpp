@@ -115,7 +115,7 @@ void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType even
     if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
     // Who strikes on arrival is still seen to walk.
     const bool mayStrike = IsState(emStateType::emMove) || BehaviorStateChecker(emBehavior::emAttack);
-    if (info->nActionID && !IsDie() && mayStrike) attack(*this, *info, true);
+    if (info->nActionID && mayStrike) attack(*this, *info, true);
     if (info->nSoundID)
         VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position(), false, 0,
                                                     VySoundPlayerManager::usualVolume, 2);

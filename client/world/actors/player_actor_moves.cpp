@@ -269,7 +269,10 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
         return;
     }
     const bool isCharge = type == emMoveType::emCollision;
-    if (isCharge && !std::exchange(isWaitCollide, false)) SetMoveLocker(true);  // its end gives one lock back
+    if (isCharge) {
+        if (!isWaitCollide) SetMoveLocker(true);  // its end gives one lock back
+        isWaitCollide = false;
+    }
     const bool isHere = actorBindData->grid == cell;
     actorBindData->mTheLastGrid = cell;
     mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);  // its own step leads elsewhere

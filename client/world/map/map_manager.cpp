@@ -106,7 +106,7 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
     guarded("the player's arrival", [&] {
         player->mVyActorGridMoveCtrl->FinishAll();  // a push ends with its map
         // The new map's cells don't know it yet, not even one with the numbers of the last.
-        player->ActorBindData()->grid = {-1, -1};
+        player->ActorBindData()->grid.Clear();
         player->WarpToPos(user->playerGrid, user->eFaceDir, true);
         VyCameraCtrl::Instance()->WarpPos();
         player->ResetAllComponent();
