@@ -250,13 +250,15 @@ bool VySkillInfoData::ContainsBuffKey(int buffId) {
 
 /// 0: it teaches nothing new.
 u32 VySkillInfoData::taughtBy(const Ref<VyItem>& book) {  // C++ only
-    if (m_SkillBookToSkillId.empty())
-        for (const std::string_view entry : split(LoadAllMessageXML::Instance()->GetAllMessageText(10002), '+')) {
+    if (m_SkillBookToSkillId.empty()) {
+        const std::string pairs = LoadAllMessageXML::Instance()->GetAllMessageText(10002);
+        for (const std::string_view entry : split(pairs, '+')) {
             const auto parts = split(entry, '-');
             if (parts.size() == 2)
                 m_SkillBookToSkillId.set(ValueComFunc::ToSafeInt32(std::string(parts[0]), 0),
                                          ValueComFunc::ToSafeUint32(std::string(parts[1]), 0));
         }
+    }
     const u32 skill = book->m_ItemBase ? m_SkillBookToSkillId.get(book->m_ItemBase->m_nItemId) : 0;
     return IsStudyThisSkill(skill) ? 0 : skill;
 }

@@ -1,4 +1,5 @@
 #include "game_debug_log.hpp"
+#include <filesystem>
 #include "engine/core/clock.hpp"
 #include "engine/core/text.hpp"
 
@@ -10,13 +11,13 @@ DESCRIBE(GameDebugLog) {
 static double m_RecordTime = 0;
 
 /// The compiler's name of a function is "int Bag::use(int) const".
-std::string GameDebugLog::GetCodeLocation(const std::string& function, int line) {
-    HOT_STATIC(GetCodeLocation, function, line);
-    if (function.empty()) return "";
+std::string GameDebugLog::GetCodeLocation(const std::string& function, int line, const std::string& file) {
+    HOT_STATIC(GetCodeLocation, function, line, file);
+    if (function.empty() || file == __FILE__) return "";  // scripts' calls come from the block above
     std::string name = function.substr(0, function.find('('));
     name.erase(0, name.rfind(' ') + 1);
     const std::size_t end = name.rfind("::");
-    std::string owner = end == std::string::npos ? "" : name.substr(0, end);
+    std::string owner = end == std::string::npos ? std::filesystem::path(file).stem().string() : name.substr(0, end);
     for (std::size_t at; (at = owner.find("::")) != std::string::npos;) owner.replace(at, 2, ".");
     return formatText("类:{0},函数:{1},行号:{2}",
                       {owner, end == std::string::npos ? name : name.substr(end + 2), std::to_string(line)});

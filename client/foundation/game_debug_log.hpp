@@ -3,7 +3,7 @@
 #include <source_location>
 #include "engine/core/describe.hpp"
 
-#ifdef __clang__  // which builds the tests: it knows nothing more here, so the class is left out
+#ifdef __clang__  // it knows no more than the bare name here, so the file stands for the class
 #define CALLING_FUNCTION_ __builtin_FUNCTION()
 #else
 #define CALLING_FUNCTION_ std::source_location::current().function_name()
@@ -14,7 +14,8 @@ class GameDebugLog : public Object {
 
 public:
     /// "类:{0},函数:{1},行号:{2}" of the caller; empty when there is none, as for scripts.
-    static std::string GetCodeLocation(const std::string& function = CALLING_FUNCTION_, int line = __builtin_LINE());
+    static std::string GetCodeLocation(const std::string& function = CALLING_FUNCTION_, int line = __builtin_LINE(),
+                                       const std::string& file = __builtin_FILE());
 
     static void Log(const std::string& message, bool useColor, const std::string& location = GetCodeLocation());
     static void LogWarning(const std::string& message, const std::string& location = GetCodeLocation());

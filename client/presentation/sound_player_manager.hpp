@@ -22,8 +22,10 @@ public:
     Ref<Sound> PlayUISound(const std::string& uisound_Name, bool isKillOldUISound);
     /// At most maxCount of the same at once. A `location` of zero is heard in the middle, one of length 1 beside the
     /// listener, every other where it is in the world.
-    void PlaySound(int soundID, Vector3 location, bool loop, float delay, float volume, int maxCount);
-    void PlaySound(const std::string& soundFile, Vector3 location, bool loop, float delay, float volume, int maxCount);
+    void PlaySound(int soundID, Vector3 location = {}, bool loop = false, float delay = 0, float volume = usualVolume,
+                   int maxCount = 2);
+    void PlaySound(const std::string& soundFile, Vector3 location = {}, bool loop = false, float delay = 0,
+                   float volume = usualVolume, int maxCount = 2);
     void StopSound(const Ref<VyGameData::SoundInfo>& soundInfo);
     void StopSound(const std::string& filename);
     void StopSFXGroup(const std::string& grpName);

@@ -12,6 +12,8 @@ struct Call {
     unsigned outs = 0;     // bit i: argument i is a T&
     bool returns = false;  // there is a result besides
     Value result = {};
+    int leftOut = 0;  // so many of the last arguments weren't given: they are only room for what a T& gives back
+    bool isOut(int i) const { return i < 32 && outs >> i & 1; }
 };
 
 /// Anything a Call can be made to: a script's function, or a C++ callback on its way to a script.
@@ -57,9 +59,13 @@ template<class M> struct SignatureT;
 template<class C, class R, class... A> struct SignatureT<R (C::*)(A...)> {
     using type = R(A...);
     using owner = C;
+    using result = R;
 };
 template<class C, class R, class... A> struct SignatureT<R (C::*)(A...) const> : SignatureT<R (C::*)(A...)> {};
-template<class R, class... A> struct SignatureT<R (*)(A...)> { using type = R(A...); };
+template<class R, class... A> struct SignatureT<R (*)(A...)> {
+    using type = R(A...);
+    using result = R;
+};
 /// R(A...) of a method or function pointer, whatever its class.
 template<auto M> using Signature = typename SignatureT<decltype(M)>::type;
 
@@ -87,29 +93,39 @@ private:
     }
 };
 
-/// From a Call to a C++ function F(Object*, A...). Missing arguments are the type's default.
-template<class F, class S> struct CallIn;
-template<class F, class R, class... A> struct CallIn<F, R(A...)> {
+/// Stands for an argument of just this type, so that a method's other forms can't take it.
+template<class P> struct Exactly {
+    Exactly(const Exactly&) = delete;  // nor a template
+    template<class T>
+    requires std::same_as<std::remove_const_t<T>, std::decay_t<P>>
+    operator T&() const;
+};
+
+/// From a Call to a C++ function F(Object*, A...). Arguments that are left out are the default arguments of its
+/// declaration, or else the type's default. All that doesn't depend on F is compiled once for each signature.
+template<class S> struct CallIn;
+template<class R, class... A> struct CallIn<R(A...)> {
     static constexpr int parameters = sizeof...(A);
-    [[gnu::cold]] static void run(Call& call) { run(call, std::index_sequence_for<A...>()); }
+    template<class F> [[gnu::cold]] static void run(Call& call) { convert(call, &invoke<F>, Places()); }
 
 private:
-    template<std::size_t... I> [[gnu::always_inline]] static inline void run(Call& call, std::index_sequence<I...>) {
+    using Places = std::index_sequence_for<A...>;
+    using Invoke = R (*)(Object*, int given, A&&...);
+
+    template<std::size_t... I>
+    [[gnu::noinline, gnu::cold]] static void convert(Call& call, Invoke target, std::index_sequence<I...>) {
         Object* self = call.args[0].object();
-        std::tuple<std::decay_t<A>...> given{argument<std::decay_t<A>>(call, I + 1)...};
+        const int given = call.count - 1 - call.leftOut;
+        std::tuple<std::decay_t<A>...> values{argument<std::decay_t<A>>(call, I + 1)...};
         if constexpr (std::is_void_v<R>) {
-            F()(self, pass<A>(std::get<I>(given))...);
+            target(self, given, static_cast<A&&>(std::get<I>(values))...);
         } else {
             call.returns = true;
-            call.result = Value(F()(self, pass<A>(std::get<I>(given))...));
+            call.result = Value(target(self, given, static_cast<A&&>(std::get<I>(values))...));
         }
-        (giveBack<A>(call, I + 1, std::get<I>(given)), ...);
+        (giveBack<A>(call, I + 1, std::get<I>(values)), ...);
     }
     template<class T> static T argument(const Call& call, int i) { return i < call.count ? call.args[i].as<T>() : T(); }
-    template<class P> static decltype(auto) pass(std::decay_t<P>& x) {
-        if constexpr (OutParameter<P>) return (x);
-        else return std::move(x);
-    }
     template<class P> static void giveBack(Call& call, int i, const std::decay_t<P>& x) {
         if constexpr (OutParameter<P>) {
             if (i >= call.count) return;
@@ -117,6 +133,25 @@ private:
             call.outs |= 1u << i;
         }
     }
+
+    template<class F> static R invoke(Object* self, [[maybe_unused]] int given, A&&... a) {
+        if constexpr (parameters > 0) {
+            using Fewer = std::make_index_sequence<parameters - 1>;
+            if constexpr (takes<F>(static_cast<Fewer*>(nullptr)))
+                if (given < parameters)
+                    return withoutLast<F>(self, given, std::forward_as_tuple(static_cast<A&&>(a)...), Fewer());
+        }
+        return F()(self, static_cast<A&&>(a)...);
+    }
+    template<std::size_t I> using Parameter = std::tuple_element_t<I, std::tuple<A...>>;
+    template<class F, std::size_t... I> static consteval bool takes(std::index_sequence<I...>*) {
+        return std::is_invocable_r_v<R, F, Object*, Exactly<Parameter<I>>&...>;
+    }
+    template<class F, std::size_t... I>
+    static R withoutLast(Object* self, int given, [[maybe_unused]] std::tuple<A&&...> a, std::index_sequence<I...>) {
+        return CallIn<R(Parameter<I>...)>::template invoke<F>(self, given, std::get<I>(std::move(a))...);
+    }
+    template<class> friend struct CallIn;
 };
 
 template<class T> Fit fitOf(const Value& v) {

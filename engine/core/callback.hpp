@@ -57,10 +57,10 @@ template<class R, class... A> struct Handed<R(A...)> final : Callable {
     Callback<R(A...)> callback;
     void call(Call& c) override {
         c.args[0] = Ref<Object>(this);
-        constexpr auto run = [](Object* o, auto&&... a) {
-            return static_cast<Handed*>(o)->callback(std::forward<decltype(a)>(a)...);
+        constexpr auto run = [](Object* o, A&&... a) {
+            return static_cast<Handed*>(o)->callback(std::forward<A>(a)...);
         };
-        CallIn<decltype(run), R(A...)>::run(c);
+        CallIn<R(A...)>::template run<decltype(run)>(c);
     }
 };
 template<class R, class... A> struct Convert<Callback<R(A...)>> {

@@ -23,12 +23,12 @@ template<class Self> static void describeCore(Class& c_) {
     if constexpr (std::is_same_v<Self, Object>) {
         AS("construct", construct);
     } else if constexpr (std::is_same_v<Self, Items>) {
-        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count));
+        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count), VIRTUAL_CALL_(count));
         AS("Add", add);
         AS("RemoveAt", remove);
         AS("Clear", clear);
     } else if constexpr (std::is_same_v<Self, Keyed>) {
-        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count));
+        c_.addProperty<&Self::count>("Count", "Count", VIRTUAL_CALL_(count), VIRTUAL_CALL_(count));
         AS("Get", get);
         AS("Set", set);
         AS("Remove", remove);
@@ -80,18 +80,21 @@ void Field::set(Object* o, const Value& v) const {
     setter(call);
 }
 
-const Method& Method::overload(const Call& call) const {
-    if (!next) return *this;
+const Method* Method::findOverload(const Call& call) const {
     const Method* best = nullptr;
     int bestFit = 0;
     for (const Method* m = this; m; m = m->next) {
         const int given = call.count - 1;
-        int suits = given > m->parameters ? 0 : m->fit(call);
+        int suits = given > m->parameters || m->isStatic != call.args[0].isNil() ? 0 : m->fit(call);
         if (suits && given == m->parameters) suits += 1000;  // rather than one whose last parameters are left out
         if (suits <= bestFit) continue;
         bestFit = suits;
         best = m;
     }
+    return best;
+}
+const Method& Method::overload(const Call& call) const {
+    const Method* best = next ? findOverload(call) : this;
     if (!best) throw CastError("no " + owner->name + "." + name + " takes these arguments");
     return *best;
 }
@@ -105,6 +108,9 @@ Class::Class(const char* n, const Class* b, Create c, void (*fill)(Class&))
     : name(n), base(b), create_(c), self_(this) {
     for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
     fill(*this);
+    for (Field& f : fields)  // who overrides only a property's reading keeps its writing
+        if (const Field* inherited = base && f.getter && !f.setter ? base->field(f.name) : nullptr)
+            f.setter = inherited->setter;
     for (std::size_t i = methods.size(); i-- > 0;) {
         Method& m = methods[i];
         m.owner = this;

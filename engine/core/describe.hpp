@@ -30,9 +30,10 @@ struct Method {
     int (*fit)(const Call& call);  // 0: the arguments don't suit; the same for the same parameters
     const Method* next = nullptr;  // the next overload; those of the base come last
     const Class* owner = nullptr;
-    /// The overload that suits the call best; throws when none does.
+    /// The overload that suits the call best, a static one when it has no object; throws when none does.
     const Method& overload(const Call& call) const;
-    int mostParameters() const;  // of all overloads
+    const Method* findOverload(const Call& call) const;  // null when none does
+    int mostParameters() const;                          // of all overloads
 };
 
 /// Numbers the FIELDs of a class. FieldNo<3> fits the overload for 3, or else the next higher one.
@@ -109,23 +110,21 @@ public:
         if constexpr (!std::is_void_v<decltype(C::field_(*this, from))>) addFields<C>(C::field_(*this, from));
     }
     template<auto M, class F> void add(const char* n, F) {
-        using In = CallIn<F, Signature<M>>;
-        addMethod({n, &In::run, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters,
+        using In = CallIn<Signature<M>>;
+        addMethod({n, &In::template run<F>, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters,
                    FitOf<Signature<M>>::function});
     }
-    /// A property's methods are listed, too, so that scripts can patch them.
-    template<auto Get, class G> Field& addProperty(const char* n, const char* getName, G g) {
-        add<Get>(getName, g);
-        using Result = decltype([]<class R, class... A>(R (*)(A...)) {
-            return std::type_identity<R>();
-        }(static_cast<Signature<Get>*>(nullptr)));
-        addField({n, nullptr, 0, nullptr, methods.back().run, nullptr, methods.back().isStatic,
-                  &typeid(typename Result::type)});
+    /// A property's methods are listed, too, so that scripts can patch them. It calls their overrides: `Virtual`.
+    template<auto Get, class Exact, class Virtual>
+    Field& addProperty(const char* n, const char* getName, Exact exact, Virtual) {
+        add<Get>(getName, exact);
+        addField({n, nullptr, 0, nullptr, &CallIn<Signature<Get>>::template run<Virtual>, nullptr,
+                  methods.back().isStatic, &typeid(typename SignatureT<decltype(Get)>::result)});
         return fields.back();
     }
-    template<auto Set, class S> void addSetter(Field& f, const char* setName, S s) {
-        add<Set>(setName, s);
-        f.setter = methods.back().run;
+    template<auto Set, class Exact, class Virtual> void addSetter(Field& f, const char* setName, Exact exact, Virtual) {
+        add<Set>(setName, exact);
+        f.setter = &CallIn<Signature<Set>>::template run<Virtual>;
     }
     template<auto Member> void addStatic(const char* n) {
         using T = std::remove_pointer_t<decltype(Member)>;
@@ -148,7 +147,7 @@ template<class T, class... A> Ref<T> make(A&&... args) {
     static_assert(std::is_same_v<typename T::Self, T>, "this class lacks its CLASS line");
     static_assert(!std::is_abstract_v<T>, "an abstract class can't be created");
     const Class& c = T::classInfo();
-    const Ref<T> made = new T();
+    const Ref<T> made = static_cast<T*>(c.allocate().get());  // `new T` would compile all its members here again
     if (c.created.patch) [[unlikely]]
         CallOut<void(std::decay_t<A>...)>::run(*c.created.patch, made.get(), args...);
     else made.get()->construct(std::forward<A>(args)...);
@@ -210,8 +209,8 @@ public:                                \
 /// A method that scripts know by another name.
 #define METHOD_AS(scriptName, name) c_.add<&Self::name>(#scriptName, CALL_(name))
 /// A pair of methods that scripts see as a member.
-#define PROPERTY(name, get, set) c_.addSetter<&Self::set>(READONLY(name, get), #set, CALL_(set))
-#define READONLY(name, get) c_.addProperty<&Self::get>(#name, #get, CALL_(get))
+#define PROPERTY(name, get, set) c_.addSetter<&Self::set>(READONLY(name, get), #set, CALL_(set), VIRTUAL_CALL_(set))
+#define READONLY(name, get) c_.addProperty<&Self::get>(#name, #get, CALL_(get), VIRTUAL_CALL_(get))
 /// Static data members.
 #define STATICS(...) EACH(STATIC_, __VA_ARGS__)
 #define STATIC_(name) c_.addStatic<&Self::name>(#name);
@@ -223,13 +222,11 @@ public:                                \
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
 #define INNER_ENUM_(E) c_.enums.push_back(&enumInfo(E()));
 // No member is called like these parameters, so they hide none.
-#define CALL_(name)                                                                          \
-    [](Object* self_, auto&&... passed_) -> decltype(auto) {                                 \
-        return selfOf<Self>(self_)->Self::name(std::forward<decltype(passed_)>(passed_)...); \
-    }
-#define VIRTUAL_CALL_(name)                                                            \
-    [](Object* self_, auto&&... passed_) -> decltype(auto) {                           \
-        return selfOf<Self>(self_)->name(std::forward<decltype(passed_)>(passed_)...); \
+#define CALL_(name) VIRTUAL_CALL_(Self::name)
+#define VIRTUAL_CALL_(name)                                                                                    \
+    [](Object* self_,                                                                                          \
+       auto&&... passed_) -> decltype(selfOf<Self>(self_)->name(static_cast<decltype(passed_)>(passed_)...)) { \
+        return selfOf<Self>(self_)->name(static_cast<decltype(passed_)>(passed_)...);                          \
     }
 
 // Compiled once, in describe.cpp.

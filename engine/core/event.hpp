@@ -89,11 +89,8 @@ private:
         bool empty() const override { return !now || now.get()->all.empty(); }
         void call(Call& c) override {
             c.args[0] = Ref<Object>(this);
-            constexpr auto run = [](Object* o, auto&&... a) {
-                const Event event(static_cast<Body*>(o));
-                event(std::forward<decltype(a)>(a)...);
-            };
-            CallIn<decltype(run), void(A...)>::run(c);
+            constexpr auto run = [](Object* o, A&&... a) { Event(static_cast<Body*>(o))(std::forward<A>(a)...); };
+            CallIn<void(A...)>::template run<decltype(run)>(c);
         }
     };
     explicit Event(Body* body) : body_(body) {}

@@ -1,5 +1,6 @@
 // Texts are UTF-8. Helpers for what the standard library lacks.
 #pragma once
+#include <concepts>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -13,6 +14,8 @@ std::string formatText(std::string_view pattern, const std::vector<std::string>&
 
 /// The pieces between the separators; always one more than there are separators.
 std::vector<std::string_view> split(std::string_view text, char separator);
+/// They would outlive a temporary text: give it a name.
+template<std::same_as<std::string> Temporary> void split(Temporary&& text, char separator) = delete;
 std::string_view trimmed(std::string_view text);
 std::string lowerCase(std::string text);  // ASCII letters only
 /// With every `what`, from left to right, replaced; `what` isn't empty.

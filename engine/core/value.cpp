@@ -7,6 +7,12 @@
 #include "describe.hpp"
 
 Value::Value(const char* text) : Value(ofText(text)) {}
+Value::Value(const Value&) = default;
+Value::Value(Value&&) noexcept = default;
+Value& Value::operator=(const Value&) = default;
+Value& Value::operator=(Value&&) noexcept = default;
+Value::~Value() = default;
+bool Value::operator==(const Value& other) const { return data_ == other.data_; }
 
 Value Value::ofInteger(i64 x, const std::type_info& type) {
     Value v;

@@ -33,6 +33,12 @@ public:
     Value() = default;
     Value(std::nullptr_t) {}
     Value(const char* text);
+    // Not inline: the variant's would be compiled again in every file.
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
     template<Convertible T> Value(const T& x) : Value(Convert<T>::to(x)) {}
 
     /// The value as a T; nil gives T's default, an unfit kind throws CastError.
@@ -41,7 +47,7 @@ public:
     template<class T> bool is() const { return *type_ == typeid(T); }
     bool isNil() const { return kind() == Kind::Nil; }
     /// The same number, text or object, whatever C++ type it came from.
-    bool operator==(const Value& other) const { return data_ == other.data_; }
+    bool operator==(const Value& other) const;
     Kind kind() const { return static_cast<Kind>(data_.index()); }
     const std::type_info& type() const { return *type_; }
 

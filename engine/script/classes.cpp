@@ -59,22 +59,36 @@ template<class T> const T& upvalue(lua_State* L, int i) {
     return *static_cast<const T*>(lua_touserdata(L, lua_upvalueindex(i)));
 }
 
+/// Whether a call is meant for an object. Of a name with both forms it is when an ordinary one suits it.
+bool meansObject(lua_State* L, const Method& named) {
+    const Method* other = &named;
+    while (other && other->isStatic == named.isStatic) other = other->next;
+    if (!other) return !named.isStatic;
+    const Object* self = objectAt(L, 1);
+    if (!self || !self->classOf().isA(*named.owner)) return false;
+    Arguments arguments(lua_gettop(L));
+    const Call call = arguments.call();
+    for (int i = 0; i < call.count; ++i) call.args[i] = argumentAt(L, i + 1);
+    return named.findOverload(call);
+}
+
 /// A method for scripts. As the original of a patch (upvalue 2), it passes by that patch.
 template<bool constructs> int callMethod(lua_State* L) {
     return ScriptState::entry(L, [&] {
         const Method& named = upvalue<Method>(L, 1);
-        const int first = named.isStatic ? 1 : 0;
+        const int first = meansObject(L, named) ? 0 : 1;
         const int given = std::max(lua_gettop(L), 1 - first);
         Arguments arguments(std::max(given + first, 1 + named.mostParameters()));
         Value* args = arguments.data();
-        if (!named.isStatic) args[0] = Ref<Object>(selfAt(L, *named.owner));
+        if (first == 0) args[0] = Ref<Object>(selfAt(L, *named.owner));
         for (int i = 1; i < given + first; ++i) args[i] = argumentAt(L, i + 1 - first);
         Object* const self = args[0].object();
         if (constructs && self->isConstructed())
             throw Error("this " + self->classOf().name + " is constructed already");
         Call call{args, given + first};
         const Method& method = named.overload(call);
-        call.count = std::max(call.count, 1 + method.parameters);  // T& parameters may be left out
+        call.leftOut = std::max(0, 1 + method.parameters - call.count);  // T& parameters may be left out, too
+        call.count += call.leftOut;
         if (lua_toboolean(L, lua_upvalueindex(2))) {
             const PassPatch pass(method.hot);
             method.run(call);

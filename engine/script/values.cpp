@@ -13,13 +13,13 @@ public:
         const int first = call.args[0].isNil() ? 1 : 0;  // static methods and callbacks have no object
         for (int i = first; i < call.count; ++i) pushValue(L, call.args[i]);
         int outs = 0;
-        for (int i = 0; i < call.count; ++i) outs += call.outs >> i & 1;
+        for (int i = 0; i < call.count; ++i) outs += call.isOut(i);
         const int results = outs + call.returns;
         state.call(call.count - first, results);
         int at = -results;
         if (call.returns) call.result = valueAt(L, at++);
         for (int i = 0; i < call.count; ++i)
-            if (call.outs >> i & 1) call.args[i] = valueAt(L, at++);
+            if (call.isOut(i)) call.args[i] = valueAt(L, at++);
         lua_pop(L, results);
     }
 };

@@ -1,15 +1,24 @@
 #include "shelf.hpp"
 
-DESCRIBE(Cell) { METHODS(sum); }
+DESCRIBE(Cell) {
+    OVERLOAD(sum);
+    OVERLOAD(sum, Cell, Cell);
+}
 int Cell::sum() const {
-    HOT(sum);
+    HOT_OVERLOAD(sum);
     return x + y;
+}
+int Cell::sum(Cell a, Cell b) {
+    HOT_OVERLOAD_STATIC(sum, a, b);
+    return a.x + b.x;
 }
 
 DESCRIBE(Item) {
     METHODS(construct, label, price, use, take, best, callSecret, secret, dropFrom);
     OVERLOAD(add, int);
     OVERLOAD(add, const std::string&);
+    OVERLOAD(sell, int, int&, const std::string&, int);
+    OVERLOAD(sell, float);
     PROPERTY(Doubled, doubled, setDoubled);
 }
 void Item::construct(std::string itemName, int itemLevel) {
@@ -58,6 +67,15 @@ void Item::setDoubled(int value) {
     HOT(setDoubled, value);
     level = value / 2;
 }
+std::string Item::sell(int count, int& gold, const std::string& to, int each) {
+    HOT_OVERLOAD(sell, count, gold, to, each);
+    gold += count * each;
+    return to;
+}
+std::string Item::sell(float share) {
+    HOT_OVERLOAD(sell, share);
+    return "a share";
+}
 int Item::secret() {
     HOT(secret);
     return 42;
@@ -68,7 +86,19 @@ void Item::dropFrom(const Ref<Shelf>& shelf) {
     name += " dropped";
 }
 
-DESCRIBE(Sword) { METHODS(label, add); }
+DESCRIBE(Sword) {
+    METHODS(label, add, setDoubled);
+    READONLY(Doubled, doubled);
+}
+int Sword::doubled() const {
+    HOT(doubled);
+    return Item::doubled() + 1;
+}
+void Sword::setDoubled(int value) {
+    HOT(setDoubled, value);
+    Item::setDoubled(value - 1);
+    name = "sharpened";
+}
 std::string Sword::label() const {
     HOT(label);
     return "sword " + Item::label();

@@ -14,6 +14,7 @@ struct Cell {
     FIELD(int, x) = -1;
     FIELD(int, y) = -1;
     int sum() const;
+    static int sum(Cell a, Cell b);
 };
 
 /// An interface: not an Object itself.
@@ -37,8 +38,10 @@ public:
     int add(int x);
     std::string add(const std::string& x);
     static Ref<Item> best(const List<Ref<Item>>& items);
-    int doubled() const;
-    void setDoubled(int value);
+    virtual int doubled() const;
+    virtual void setDoubled(int value);
+    std::string sell(int count, int& gold, const std::string& to = "shop", int each = 3);
+    std::string sell(float share);
     int callSecret() { return secret(); }
     void dropFrom(const Ref<Shelf>& shelf);
 
@@ -57,6 +60,8 @@ class Sword : public Item {
 public:
     std::string label() const override;
     int add(int x);
+    int doubled() const override;
+    void setDoubled(int value) override;
 };
 
 class Shelf : public Object {

@@ -112,6 +112,10 @@ void VyUGUIListView::setDataCount(int count) {
 }
 void VyUGUIListView::countEntries(int count) {
     nowDataCount = count;
+    SetContentSize();
+}
+void VyUGUIListView::SetContentSize() {
+    HOT_OVERLOAD(SetContentSize);
     const Vector2 step = cellSize + spacingSize;
     const auto lines = static_cast<float>(lineCount());
     Vector2 size = GetContentSize();

@@ -17,14 +17,16 @@ DESCRIBE(VyUGUIListView) {
             SetItemPostionForReUse, AddItemForUnReUseForLua, AddItemFromTemplateForUnReUse, AddItemToListForUnReUse,
             SetPosForUnReUse, RePostionForUnReUse, MoveToIndex, SetViewPositionForUnResuse, GetNormalItemList,
             RemoveAll, DeleteItem, GetListItem, GetNowItemNum, GetReuseAllItemNum, GetViewPosition, DisabledSlide,
-            GetContent, GetContentSize, SetContentSize, GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName,
-            SetAnchorAndPiovt, addEventListion, removeEventListion, OnPointerClick, OnValueChanged,
-            getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData);
+            GetContent, GetContentSize, GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt,
+            addEventListion, removeEventListion, OnPointerClick, OnValueChanged, getCurScrollPerLineIndex,
+            SetUpdateItemForUse, isExistingData);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(AddItemForReUse);
     OVERLOAD(AddItemForReUse, int);
     OVERLOAD(AddItemForUnReUse, const Ref<SceneObject>&, const Ref<Class>&);
+    OVERLOAD(SetContentSize);
+    OVERLOAD(SetContentSize, Vector2);
     OVERLOAD(SetViewPosition, float);
     OVERLOAD(SetViewPosition, float, float);
     READONLY(ctrlType, ctrlType);
@@ -225,7 +227,7 @@ Vector2 VyUGUIListView::GetContentSize() {
     return content->sizeDelta;
 }
 void VyUGUIListView::SetContentSize(Vector2 size) {
-    HOT(SetContentSize, size);
+    HOT_OVERLOAD(SetContentSize, size);
     content->sizeDelta = size;
 }
 Vector2 VyUGUIListView::GetViewRealSize() {

@@ -103,6 +103,7 @@ public:
     void DisabledSlide();
     Ref<RectTransform> GetContent();
     Vector2 GetContentSize();
+    void SetContentSize();  // as large as its entries need
     void SetContentSize(Vector2 size);
     Vector2 GetViewRealSize();
     void UpdateLayoutGroupSize();

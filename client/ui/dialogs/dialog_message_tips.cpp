@@ -42,11 +42,6 @@ void DialogMessageTips::disabled() {
 
 // ---- Questions ----
 
-/// Scripts leave out what they don't want to change.
-static void rename(const Ref<VyUGUITextPro>& button, const std::string& text) {
-    if (!text.empty()) button->setText(text);
-}
-
 void DialogMessageTips::ask(const std::string& tips, const Action& submit, const Action& cancel) {
     m_Timer->Dispose();
     m_TimeOut = Timer::endless;
@@ -67,15 +62,15 @@ void DialogMessageTips::SetMessageTips(const std::string& tips, const Action& Su
                                        const std::string& cancelText) {
     HOT(SetMessageTips, tips, SubmitCallBack, CancelCallBack, submitText, cancelText);
     ask(StringTool::ReplaceString(tips, " ", "\u00A0"), SubmitCallBack, CancelCallBack);
-    rename(m_BtnSubmitText, submitText);
-    rename(m_BtnCancelText, cancelText);
+    m_BtnSubmitText->setText(submitText);
+    m_BtnCancelText->setText(cancelText);
     m_BtnCancel->SetActive(true);
 }
 void DialogMessageTips::SetMessageTips2(const std::string& tips, const Action& SubmitCallBack,
                                         const std::string& submitText) {
     HOT(SetMessageTips2, tips, SubmitCallBack, submitText);
     ask(tips, SubmitCallBack, {});
-    rename(m_BtnSubmitText, submitText);
+    m_BtnSubmitText->setText(submitText);
 }
 void DialogMessageTips::SetMessageTips2WithClose(const std::string& tips, const Action& SubmitCallBack,
                                                  const std::string& submitText) {
@@ -99,7 +94,7 @@ void DialogMessageTips::SetTimeMessageTipsCountDown(const std::string& tips, con
                                                     const std::string& submitText, const std::string& cancelText) {
     HOT(SetTimeMessageTipsCountDown, tips, SubmitCallBack, CancelCallBack, TimeOut, callBack, submitText, cancelText);
     ask(tips, SubmitCallBack, CancelCallBack);
-    m_BtnSubmitText->setText(submitText.empty() ? "前往" : submitText);
+    m_BtnSubmitText->setText(submitText);
     countDown(TimeOut, callBack, on<&DialogMessageTips::TimeEventCountDown>(this));
 }
 void DialogMessageTips::SetTipsDesc(const std::string& tips) {

@@ -18,17 +18,18 @@ public:
     void disabled() override;  // what nobody sees doesn't answer
 
     // Each of these asks a new question: of the last one nothing stays.
-    void SetMessageTips(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack,
-                        const std::string& submitText, const std::string& cancelText);
-    void SetMessageTips2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText);
-    void SetMessageTips2WithClose(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText);
+    void SetMessageTips(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack = {},
+                        const std::string& submitText = "确定", const std::string& cancelText = "取消");
+    void SetMessageTips2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText = "确定");
+    void SetMessageTips2WithClose(const std::string& tips, const Action& SubmitCallBack,
+                                  const std::string& submitText = "确定");
     void SetMessageTipsWithVIP(const std::string& title, const std::string& tips, const Action& SubmitCallBack,
-                               const std::string& submitText);
+                               const std::string& submitText = "确定");
     void SetTimeMessageTips(const Action& SubmitCallBack, const Action& CancelCallBack, int TimeOut,
                             const Tick& callBack);
     void SetTimeMessageTipsCountDown(const std::string& tips, const Action& SubmitCallBack,
                                      const Action& CancelCallBack, int TimeOut, const Tick& callBack,
-                                     const std::string& submitText, const std::string& cancelText);
+                                     const std::string& submitText = "前往", const std::string& cancelText = "取消");
     void SetTipsDesc(const std::string& tips);
     // Answered, the box is gone.
     void SubmitClick();

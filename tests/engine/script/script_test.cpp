@@ -114,6 +114,32 @@ TEST_F(ScriptTest, ACallMeansTheMethodThatSuitsItBest) {
     EXPECT_THAT(errorOf("Item():add({})"), HasSubstr("no Item.add takes these arguments"));
 }
 
+TEST_F(ScriptTest, ScriptsReachWhatACallInCppWould) {
+    for (const char* script : {
+             // what is left out is the declaration's default, and never a reason to take another form
+             "local to, gold = Item():sell(2, 1); assert(to == 'shop' and gold == 7)",
+             "local to, gold = Item():sell(2, 1, 'smith'); assert(to == 'smith' and gold == 7)",
+             "local to, gold = Item():sell(2, 1, '', 0); assert(to == '' and gold == 1)",
+             // a property's overrides, also where the class names only the reading again
+             "local axe = Sword(); axe.Doubled = 9; assert(axe.name == 'sharpened' and axe.Doubled == 9)",
+             "local set; set = patch(Item, 'setDoubled', function(self, x) set(self, 2 * x) end)"
+             "local axe = Sword(); axe.Doubled = 9; assert(axe.level == 8)",
+             // a static and an ordinary form of one name
+             "local a = Shelf().cell; a.x = 5; assert(a:sum() == 4 and Cell.sum(a, a) == 10)",
+             "local sum; sum = patch(Cell, 'sum', function(...) return -sum(...) end)"
+             "assert(Cell():sum() == 2 and Cell.sum({x = 1}, {x = 2}) == -3)",
+         })
+        EXPECT_EQ(errorOf(script), "no error") << script;
+}
+
+TEST_F(ScriptTest, AFunctionTakesAnyNumberOfArguments) {
+    std::vector<Value> arguments(41, 1);
+    arguments[0] = {};
+    Call call{arguments.data(), 41, 0, true};
+    run("return function(...) return select('#', ...) end").as<Ref<Callable>>()->call(call);
+    EXPECT_EQ(call.result.as<int>(), 40);
+}
+
 TEST_F(ScriptTest, PointsAndColoursAreMadeFromTheirNumbers) {
     addRenderClasses();
     run(R"(
@@ -259,8 +285,9 @@ TEST_F(ScriptTest, AnInheritedMethodIsPatchedForOneClass) {
 TEST_F(ScriptTest, ClosingOneEnvironmentLeavesThePatchesOfOthers) {
     const auto item = make<Item>("pen", 1);
     const auto others = make<ScriptEnvironment>();
-    const std::string patches = "patch(Item, 'label', function() return NAME end)"
-                                "patch(Item, 'best', function() return Item(NAME, 0) end)";
+    const std::string patches =
+        "patch(Item, 'label', function() return NAME end)"
+        "patch(Item, 'best', function() return Item(NAME, 0) end)";
     run("NAME = 'mine' " + patches);
     others->run("NAME = 'theirs' " + patches + "patch(Item, 'price', function() return 5 end)", "test.lua");
     EXPECT_EQ(item->label(), "theirs");
