@@ -2,6 +2,7 @@
 #include "engine/assets/asset_classes.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/draft.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 #include "engine/scene/scene_classes.hpp"
 #include "engine/scene/scenes.hpp"
@@ -42,6 +43,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         addSceneClasses();
         addAssetClasses();
         Names::add<Puppet>();
+        Content::allow<Puppet, Sprite>();
         return true;
     }();
     const std::string bytes(reinterpret_cast<const char*>(data), size);

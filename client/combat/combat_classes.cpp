@@ -15,6 +15,7 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/combat/skill_info_data.hpp"
 #include "client/combat/skill_timer.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addCombatClasses() {
@@ -30,4 +31,6 @@ void addCombatClasses() {
                VyActorXieWangBiZhangBuff, VyActorFeiXueZhiMaoBuff, VyActorKuangZhanShiZhiXueBuff, VyActorRenZheWuDiBuff,
                VyActorWuJiZhiLiBuff, VyActorBreakBuff, VyActorBlockBuff, VyActorPoisonBuff, VyActorPetrificationBuff,
                VyActorStealthBuff, VyActorMagicShieldBuff, VyActorBodyShieldBuff>();
+
+    Content::allow<SkillIndicateCtrl, VyActorBuffCtrl, VyActorBuffDespown, VyActorCastSkillIndicate, VySkillCompnent>();
 }

@@ -27,6 +27,7 @@
 #include "client/flow/show_message_dialog.hpp"
 #include "client/flow/show_message_mgr.hpp"
 #include "client/flow/welcome_ctrl.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addFlowClasses() {
@@ -42,4 +43,5 @@ void addFlowClasses() {
                NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerList, ServerListManager,
                ServerListSubItemPanel, ServerMsgData, ServerRegionInfo, ServerState, UpdateScene, VyGameMain,
                VyGameManager, VySceneManager, VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
+    Content::allow<LoadingComPosUpdate, MainChatClick>();
 }

@@ -2,6 +2,7 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/foundation/data_subjects.hpp"
+#include "engine/assets/members.hpp"
 #include "engine/core/json_tree.hpp"
 #include "engine/core/names.hpp"
 #include "engine/core/text.hpp"
@@ -22,12 +23,11 @@ void VyGuideManager::construct() {
 // ---- The file ----
 
 /// One condition or action: {"class": "VyGuideFunOpen", ...}
-template<class Kind> static Ref<Kind> part(JsonTree json) {
+template<class Kind> static Ref<Kind> part(const JsonTree& json) {
     const auto name = json.at("class").get<std::string>();
     const Class* klass = Names::findClass(name);
     if (!klass || !klass->isA(Kind::classInfo())) throw Error("guides know no " + name);
-    json.erase("class");
-    return objectFrom(valueOf(json), *klass).template as<Kind>();
+    return MemberReader({}, nullptr, Origin::Content).object(json).as<Kind>();
 }
 void VyGuideManager::LoadFile(const Bytes& bytes) {
     HOT(LoadFile, bytes);

@@ -12,6 +12,7 @@
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/panels/shejiao_send_msg_common.hpp"
 #include "client/panels/skill_item_box.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 using VySdkProxy::Test;
@@ -27,4 +28,7 @@ void addPanelClasses() {
     Names::add<VyGuideActionShowGuide, VyGuideActionLua, VyGuideActionNone, VyGuideSetComplete, VyGuideActionBreakGuide,
                GuidanceLuvo, GuidanceSizeLuvo>();
     Names::add<CodeTimer, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();
+
+    Content::allowKinds<OrmGuideAction, OrmGuideEvent>();
+    Content::allow<GuidanceLuvo, GuidanceSizeLuvo, SkillItemBox, VyGuidePre>();
 }

@@ -43,6 +43,7 @@
 #include "client/presentation/struck_ctrl_base.hpp"
 #include "client/presentation/struck_kinds.hpp"
 #include "client/presentation/three_draw_call_mat_ctrl.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addPresentationClasses() {
@@ -68,4 +69,13 @@ void addPresentationClasses() {
     Names::add<AddRenderTexture, BrightnessSaturationAndContrast, GhostItem, GhostItemCreater, RenderTex, RenderTexMgr,
                ScreenFadeInOut, VyCameraFade, VyGuoChangDongHuaSpriteCtrl, VyPlayerGhostShadow, VySetModelToUIRenderMgr,
                VyShakeInfo, VyShakePosition>();
+
+    Content::allowKinds<GainPopUp, VyActorStruckCtrlBase, VyCharacterSMCtrlBase, VyEffectBase, VyHUDCtrlBase>();
+    Content::allow<AddRenderTexture, BrightnessSaturationAndContrast, Dir, DoPathCom, FaceDirFlipXY, GhostItem,
+                   LayerSubscribeInfo, NumberParam, RenderTex, RotateSelfCtrl, ScreenFadeInOut, SoundClips,
+                   SpriteSliderCtrl, VyActorStruckCurveMoveHUDBase, VyAudioClip, VyBaseModule::VyEffectQuality,
+                   VyBuffHUDCtrl, VyBuffItem, VyCaiJiHUDCtrl, VyCameraFade, VyEffectAnimaStateBindInfo,
+                   VyEffectBeiJiPlayCtrl, VyEffectComponent, VyEffectLayerMgr, VyGetAnimator,
+                   VyGuoChangDongHuaSpriteCtrl, VyHUDSortItem, VyMonsterTalkCtrl, VyNumberImageCtrl, VyPlayerGetHudCtr,
+                   VyPlayerGhostShadow, VyShadowMaterialParam>();
 }

@@ -19,6 +19,7 @@
 #include "client/quests/task_nav_hander.hpp"
 #include "client/quests/task_state_hander.hpp"
 #include "client/quests/task_ui_hander.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addQuestClasses() {
@@ -34,4 +35,6 @@ void addQuestClasses() {
                SubmitTaskNavigate, TaskChooseArrive, TaskChooseNavigate, TaskSpecialArrive, TaskSpecialNavigate>();
     Names::add<VyAutoGotoBase, VyAutoGotoManager, VyAutoMapGoto, VyAutoParam, VyAutoNavgationCtrl, VyAutoStateUICtrl,
                VyAutoStateUIManager, EmAutoState, VyAutoTaskManager, VyAutoUIGoto, VyMoveGoto, VyTaskAutoBattle>();
+
+    Content::allow<VyAutoNavgationCtrl, VyAutoStateUICtrl>();
 }

@@ -1,5 +1,6 @@
 #include "controller_builder.hpp"
 #include <charconv>
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 namespace {
@@ -19,7 +20,8 @@ struct TransitionText : Object {
     FIELD(std::string, to);
     FIELD(Members, when);
 };
-DESCRIBE_ALL(StateText, TransitionText)
+DESCRIBE(StateText) { Content::allow(c_); }
+DESCRIBE(TransitionText) { Content::allow(c_); }
 
 using Condition = AnimationController::Condition;
 

@@ -128,5 +128,8 @@ static Ref<Bundle>& builtInBundle() {
 }
 Ref<Bundle> builtIn() { return builtInBundle(); }
 void setBuiltIn(const std::string& path) {
-    if (const auto bundle = Bundle::open(path)) builtInBundle() = bundle;
+    const auto bundle = Bundle::open(path);
+    if (!bundle) return;
+    builtInBundle() = bundle;
+    openBundles().erase(bundle->name);  // content would get at the scenes, and with them at the managers
 }

@@ -55,7 +55,7 @@ class ControllerDraft : public Draft {
         builder_.emplace(std::move(text));
     }
     Ref<Object> build(const Needed& needed) override {
-        const MemberReader reader(needed, nullptr);
+        const MemberReader reader(needed, nullptr, origin_);
         return builder_->step([&](const JsonTree& piece) { return reader.value(piece); });
     }
     std::optional<ControllerBuilder> builder_;
@@ -102,9 +102,10 @@ const Kind& kindOf(std::string_view file) {
 
 }  // namespace
 
-std::unique_ptr<Draft> Draft::of(std::string_view file) {
+std::unique_ptr<Draft> Draft::of(std::string_view file, Origin origin) {
     auto draft = kindOf(file).draft();
     draft->name_ = bareName(assetName(file));
+    draft->origin_ = origin;
     return draft;
 }
 int Draft::rank(std::string_view file) { return static_cast<int>(&kindOf(file) - kinds); }

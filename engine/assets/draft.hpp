@@ -14,6 +14,9 @@ struct AssetName {
 };
 using Needed = std::map<AssetName, Ref<Object>>;  // none where it couldn't be loaded
 
+/// Only what is built into the program may make objects of any class; for the rest see engine/core/content.hpp.
+enum class Origin : u8 { Content, BuiltIn };
+
 class Draft {
 public:
     virtual ~Draft() = default;
@@ -26,7 +29,7 @@ public:
     virtual Ref<Object> build(const Needed& needed) = 0;
 
     /// For a file of this name.
-    static std::unique_ptr<Draft> of(std::string_view file);
+    static std::unique_ptr<Draft> of(std::string_view file, Origin origin = Origin::Content);
     /// Of two files with the same asset name the one with the lower rank is meant.
     static int rank(std::string_view file);
     /// The asset's name: without the endings that only tell its kind.
@@ -36,5 +39,6 @@ public:
 
 protected:
     std::string name_;  // the asset's, bare
+    Origin origin_ = Origin::Content;
     std::set<AssetName> needs_;
 };

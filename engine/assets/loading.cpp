@@ -49,7 +49,9 @@ void Delivery::expect(std::shared_ptr<Delivery> delivery) {
 }
 
 AssetLoading::AssetLoading(Ref<Bundle> bundle, std::string file, std::shared_ptr<Archive> archive)
-    : bundle_(std::move(bundle)), file_(std::move(file)), draft_(Draft::of(file_)) {
+    : bundle_(std::move(bundle)),
+      file_(std::move(file)),
+      draft_(Draft::of(file_, bundle_ == builtIn() ? Origin::BuiltIn : Origin::Content)) {
     reading_ = startWork([draft = draft_, archive, name = file_] { draft->read(archive->read(name)); });
 }
 AssetLoading::AssetLoading(Ref<Object> finished) : arrived_(true), asset_(std::move(finished)) {}

@@ -1,5 +1,6 @@
 #include "members.hpp"
 #include "assets.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 static AssetName assetName(const JsonTree& json) {
@@ -12,25 +13,35 @@ void findAssets(const JsonTree& json, std::set<AssetName>& found) {
         for (const JsonTree& item : json) findAssets(item, found);
 }
 
-const Class& classNamed(const std::string& name) {
+static const Class& classNamed(const std::string& name) {
     const Class* found = Names::findClass(name);
     if (!found) throw Error("there is no class " + name);
     return *found;
 }
 
-Ref<Object> MemberReader::object(const JsonTree& json) const {
+const Class& classToMake(const JsonTree& json, Origin origin) {
     const Class& c = classNamed(json.at("class").get<std::string>());
+    if (origin == Origin::Content) Content::mustAllow(c);
+    return c;
+}
+
+Ref<Object> MemberReader::object(const JsonTree& json) const {
+    const Class& c = classToMake(json, origin_);
     c.refuseFromMembers();
     const Ref<Object> made = c.make();
     fill(*made, json);
     return made;
 }
 
-Dict<std::string, Value> MemberReader::members(const JsonTree& json) const {
-    const Dict<std::string, Value> all;
+template<class Members> Members MemberReader::members(const JsonTree& json) const {
+    const Members all;
     for (const auto& [name, item] : json.items())
         if (name != "class") all.set(name, value(item));
     return all;
+}
+
+void MemberReader::fill(Object& object, const JsonTree& json) const {
+    setMembers(object, members<Dict<std::string, Value>>(json).keyed());
 }
 
 Value MemberReader::value(const JsonTree& json) const {
@@ -43,7 +54,8 @@ Value MemberReader::value(const JsonTree& json) const {
     if (json.contains("$object")) return inTree(json["$object"].get<std::string>(), json.value("class", ""));
     if (json.contains("$asset")) return asset(json);
     if (json.contains("class")) return object(json);
-    return members(json);
+    if (origin_ == Origin::Content) return members<Content::Members>(json);
+    return members<Dict<std::string, Value>>(json);
 }
 
 Value MemberReader::inTree(const std::string& path, const std::string& className) const {

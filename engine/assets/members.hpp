@@ -13,22 +13,24 @@ void findAssets(const JsonTree& json, std::set<AssetName>& found);
 class MemberReader {
 public:
     /// `root` is none where there is no tree.
-    MemberReader(const Needed& needed, Ref<SceneObject> root) : needed_(needed), root_(std::move(root)) {}
+    MemberReader(const Needed& needed, Ref<SceneObject> root, Origin origin)
+        : needed_(needed), root_(std::move(root)), origin_(origin) {}
     /// Sets every member that is mentioned. Throws Error for unknown ones and unfit values.
-    void fill(Object& object, const JsonTree& json) const { setMembers(object, members(json).keyed()); }
+    void fill(Object& object, const JsonTree& json) const;
     /// A new object of the class that is named inside.
     Ref<Object> object(const JsonTree& json) const;
 
     Value value(const JsonTree& json) const;
 
 private:
-    Dict<std::string, Value> members(const JsonTree& json) const;
+    template<class Members> Members members(const JsonTree& json) const;
     Value inTree(const std::string& path, const std::string& className) const;
     Value asset(const JsonTree& json) const;
 
     const Needed& needed_;
     Ref<SceneObject> root_;
+    Origin origin_;
 };
 
-/// Throws Error for an unknown name.
-const Class& classNamed(const std::string& name);
+/// The one that is named inside. Throws Error when it is unknown, or nothing that may come from there.
+const Class& classToMake(const JsonTree& json, Origin origin);

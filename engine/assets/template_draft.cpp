@@ -19,7 +19,7 @@ Ref<Object> TemplateDraft::build(const Needed& needed) {
         if (making) make(index);
         else
             for (const auto& [component, members] : nodes_[index].components)
-                MemberReader(needed, nodes_[0].object).fill(*component, *members);
+                MemberReader(needed, nodes_[0].object, origin_).fill(*component, *members);
     } catch (const std::exception& e) {
         throw Error(nodes_[index].json->value("name", "an object without a name") + ": " + e.what());
     }
@@ -43,7 +43,7 @@ void TemplateDraft::make(std::size_t index) {
 
     if (json.contains("components"))
         for (const JsonTree& members : json["components"]) {
-            const Class& c = classNamed(members.at("class").get<std::string>());
+            const Class& c = classToMake(members, origin_);
             if (!c.isA(Component::classInfo())) throw Error(c.name + " is no component");
             const bool isPlain = &c == &Transform::classInfo();  // each object has one from the start
             nodes_[index].components.emplace_back(isPlain ? object->transform() : object->addComponent(c.ref()),

@@ -31,6 +31,6 @@ class SettingsDraft : public Draft {
         json_ = parseJsonTree(bytes);
         findAssets(json_, needs_);
     }
-    Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr).object(json_); }
+    Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr, origin_).object(json_); }
     JsonTree json_;
 };

@@ -1,4 +1,5 @@
 #include "describe.hpp"
+#include "content.hpp"
 #include "names.hpp"
 
 #define COMPILED_TYPE_(T)      \
@@ -197,6 +198,7 @@ void setMembers(Object& object, const Keyed& members) {
         for (const Value& name : names) {
             const Field* field = c.field(name.text());
             if (!field) throw IndexError(c.name + " has no member " + name.text());
+            if (field->isStatic) throw Error(c.name + "." + name.text() + " belongs to the class, not to an object");
             if (static_cast<bool>(field->getter) != properties) continue;
             try {
                 field->set(&object, members.get(name));
@@ -277,6 +279,7 @@ Ref<Object> objectFrom(const Value& from, const Class& klass) {
     static int depth = 0;
     const Depth deeper(depth);
     klass.refuseFromMembers();
+    if (Content::wrote(from)) Content::mustAllow(klass);
     const Ref<Object> made = klass.make();
     setMembers(*made, *keyed);
     return made;

@@ -37,7 +37,7 @@ Ref<LoadedAssetBundle> VyLuaFileManager::luaBundle() {
 static bool isSignedFile(const std::string& path, const std::string& bytes) {
     constexpr std::size_t length = 86;
     const bool hasSignature = path.size() > length && path[path.size() - length - 1] == '_';
-    return hasSignature && isSigned(bytes, path.substr(path.size() - length), BuildSettings::Instance()->publicKey);
+    return hasSignature && isSigned(bytes, path.substr(path.size() - length), trustedKey());
 }
 
 /// Not through AssetBundleMgr, where others may have opened the file before it was checked: what runs must be the very
@@ -48,7 +48,7 @@ void VyLuaFileManager::open() {
     const std::string path = info ? manager->GetABPath(info->abNameWithHash) : "";
     if (!std::filesystem::is_regular_file(path) || !isOpenToScripts(path)) return;  // they can change the table
     const bool isPackaged = path.starts_with(Utility::GetStreamingAssetsABPath());
-    if (!isPackaged && BuildSettings::Instance()->publicKey.empty())
+    if (!isPackaged && trustedKey().empty())
         return logOnce("downloaded scripts don't run: this program has no public key to check them with");
     std::string bytes = readFile(path);
     if (!isPackaged && !isSignedFile(path, bytes)) {

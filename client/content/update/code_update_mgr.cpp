@@ -158,7 +158,7 @@ void CodeUpdateMgr::versionArrived(const WebRequest& request) {
         signature_ = file.get("signature").as<std::string>();
     });
     const bool isNewer = readable && storedVersion(codeFolder() + fileName) < version_;
-    const bool canCheck = !BuildSettings::Instance()->publicKey.empty();
+    const bool canCheck = !trustedKey().empty();
     if (isNewer && !canCheck) logWarning("newer code stays away: this build has no key to check it with");
     if (!isNewer || !canCheck) return ResourceUpdate();
     object()->startRoutine(UpdateCode(platformFolder(), codeFolder(), fileName));
@@ -191,7 +191,7 @@ Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& f
 void CodeUpdateMgr::storeCode(const WebRequest& request, const std::string& path) const {
     if (request.failed()) throw Error(request.failure());
     if (versionOf(request.text) != version_) throw Error("another version than the announced one");
-    if (!isSigned(request.text, signature_, BuildSettings::Instance()->publicKey)) throw Error("a wrong signature");
+    if (!isSigned(request.text, signature_, trustedKey())) throw Error("a wrong signature");
     writeFile(path, request.text);
 }
 

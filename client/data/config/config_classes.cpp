@@ -11,6 +11,7 @@
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/load_game_const_msg.hpp"
 #include "client/data/config/utility_config.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addConfigClasses() {
@@ -21,4 +22,5 @@ void addConfigClasses() {
                LoadGameConstMsg, LoadGameConstMsg::GameConstData, RuduzuDedoVazire::EngineBase::CSVReaderSlow,
                SynthesisEnum, UtilityConfig, VyDataConfig, VyExchangeDataManager, VyHechengDataManager,
                VyMoshiDataManager>();
+    Content::allow<GameConst>();
 }

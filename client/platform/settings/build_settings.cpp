@@ -10,3 +10,8 @@ Ref<BuildSettings> BuildSettings::Instance() {
     if (!settings) settings = make<BuildSettings>();
     return settings;
 }
+
+std::string& trustedKey() {
+    static std::string& key = *new std::string(BuildSettings::Instance()->publicKey);
+    return key;
+}

@@ -33,3 +33,6 @@ public:
     FIELD(std::string, time);
     FIELD(std::string, openId);
 };
+
+/// What signatures are checked with: `publicKey` as it was before any downloaded script ran.
+std::string& trustedKey();

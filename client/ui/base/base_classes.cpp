@@ -8,6 +8,7 @@
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/base/ui_animation.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addUiBaseClasses() {
@@ -15,4 +16,6 @@ void addUiBaseClasses() {
                eSTORAGETYPE, VyUGUI::ResourceItemBase, VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend,
                VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIResourcesHandle, VyUGUI::VyUGUIRoot,
                VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
+    Content::allowKinds<VyUGUI::VyUGUICtrlBase>();
+    Content::allow<CanvasMathSize, CheckFonts, UIAnimation, UICompatibility, UIRoutineCom, VyUGUICtrlContainer>();
 }

@@ -15,6 +15,7 @@
 #include "client/ui/controls/ugui_number_jump_ctrl.hpp"
 #include "client/ui/controls/ugui_text.hpp"
 #include "client/ui/controls/ui_mask_layer.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addUiControlClasses() {
@@ -27,4 +28,8 @@ void addUiControlClasses() {
                VyUGUICheckTextBox, VyUGUIDropdown, VyUGUIEventListener, VyUGUIImage, VyUGUIImageExtend,
                VyUGUIInputField, VyUGUIInputFieldPro, VyUGUIListView, VyUGUIListViewItem, VyUGUINumberJumpCtrl,
                VyUGUINumberJumpItem, VyUGUIRawImage, VyUGUIScrollbar, VyUGUISlider, VyUGUIText, VyUGUITextPro>();
+    Content::allowKinds<ExperienceBar>();
+    Content::allow<Atlas, DragEvent, DragItem, DropItem, ImageAnimation, LineChart::ChartData, LineChartData,
+                   RepeatButton, TabelBind, UGUIAnimation, UGUICenterOnChild, UIDragEvent, UIMaskLayer, UITwinkleImage,
+                   VyUGUICameraScale, VyUGUIListViewItem, VyUGUINumberJumpCtrl, VyUGUINumberJumpItem>();
 }

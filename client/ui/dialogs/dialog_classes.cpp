@@ -7,10 +7,12 @@
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addUiDialogClasses() {
     Names::add<AttackTipsCtrl, DialogMessageTips, MsgDlg, TipManager, TipManager::CommonTip, UIDialogParams,
                VyAttackTipManager, VyFunctionUtility, VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper,
                VyUGUIDialogLua>();
+    Content::allow<AttackTipsCtrl, TipManager::CommonTip, UIDialogParams, VyUGUIDialogLua>();
 }

@@ -51,6 +51,7 @@
 #include "client/world/actors/player_actor_grid_move_ctrl.hpp"
 #include "client/world/actors/player_control_setting.hpp"
 #include "client/world/actors/spirit_states.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 // One list for each concern.
@@ -94,4 +95,9 @@ void addActorClasses() {
     Names::add<PlayerSpirit, SpiritState, Spirit_State_Idle, Spirit_State_Move, Spirit_State_PickUp,
                Spirit_State_Attack, PlayerSpirit_IdleToMove, PlayerSpirit_MoveToIdle, PlayerSpirit_AttackToIdle>();
     Names::add<VydbqbManager, VyMsgEventProcessor>();
+
+    Content::allow<AnimationCurveColl, BindData, KeyboardEventMoudle, LayerData, PlayerSpirit, VyActorAnimationCurveCom,
+                   VyActorLayerSubscribe, VyActorStateManager, VyActorTrmBindData, VyClickActorDispatcher,
+                   VyClickDropItemDispatcher, VyClickMapTransDispatcher, VyCustomJoyStickCtrl, VyJoystickStateCtrl,
+                   WDCameraFollow>();
 }

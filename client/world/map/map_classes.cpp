@@ -26,6 +26,7 @@
 #include "client/world/map/older_map_view.hpp"
 #include "client/world/map/road_point.hpp"
 #include "client/world/map/texture_collet.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 // One list for each concern.
@@ -42,4 +43,8 @@ void addMapClasses() {
                VyMapTiledSprite>();
     Names::add<DropItemLook, VyDropItemCreaterManager, VyDropItemFlyCtrl, VyDropItemHUDCtrl, VyDropItemMianBaoManager,
                VyMapDropItemCtrl, VyMapDropItemMianBaoCtrl>();
+
+    Content::allowKinds<DropItemLook>();
+    Content::allow<MinMapObject, VyDropItemFlyCtrl, VyDropItemHUDCtrl, VyMapData::GridIndex, VyMapGrid, VyMapTile,
+                   VyMapTiledSprite, VyMapTransBindInfo>();
 }

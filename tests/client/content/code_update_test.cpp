@@ -18,7 +18,7 @@ class CodeUpdateTest : public UpdateTest {
 protected:
     void SetUp() override {
         UpdateTest::SetUp();
-        BuildSettings::Instance()->publicKey = key;
+        trustedKey() = key;
         replace<&SDKDataManager::GetPlatformSettings>(
             Callback<void(Callback<void()>)>([](const Callback<void()>& done) { done(); }));
         replace<&WWWPost::Send>(Callback<void(WWWPost::OnText, Value)>(
@@ -26,7 +26,7 @@ protected:
         replace<&VyShowMessageMgr::Close>(Callback<void()>([this] { isBoxOpen = false; }));
     }
     void TearDown() override {
-        BuildSettings::Instance()->publicKey = "";
+        trustedKey() = "";
         UpdateTest::TearDown();
     }
     /// The program's start.
@@ -146,7 +146,7 @@ TEST_F(CodeUpdateTest, KeepsItsCodeWithoutAReadableNewerVersion) {
         waitFor([&] { return !log.empty(); });
         EXPECT_EQ(log, "MainScene10 ") << file;
     }
-    BuildSettings::Instance()->publicKey = "";
+    trustedKey() = "";
     startWith(R"({"version": 5, "filename": "new.dll"})");
     waitFor([&] { return !log.empty(); });
     EXPECT_EQ(log, "MainScene10 ");

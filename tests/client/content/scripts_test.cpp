@@ -22,7 +22,7 @@ protected:
     }
     void TearDown() override {
         engine()->Destroy();
-        BuildSettings::Instance()->publicKey = "";
+        trustedKey() = "";
         BundlesTest::TearDown();
     }
     static Ref<VyLuaEngine> engine() { return VyLuaEngine::Instance(); }
@@ -97,7 +97,7 @@ TEST_F(ScriptsTest, DownloadedOnesRunOnlySigned) {
 
     EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));  // no key, no scripts
     EXPECT_FALSE(files->GetFileString("LuaMain"));
-    BuildSettings::Instance()->publicKey = key;
+    trustedKey() = key;
     writeFile(file, zipOf({{"LuaMain.bytes", "x = 666"}}, scripts));
     loader->LoadResource(scripts, "LuaMain", {}, LoadOptions::HightPriority);  // somebody else opens it first
     EXPECT_FALSE(files->ContainsLuaFile("LuaMain"));

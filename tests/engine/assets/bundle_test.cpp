@@ -7,6 +7,7 @@
 #include "engine/assets/assets.hpp"
 #include "engine/assets/decode.hpp"
 #include "engine/audio/mixer.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 #include "engine/render/sprite_renderer.hpp"
 #include "engine/scene/scene_classes.hpp"
@@ -69,6 +70,7 @@ protected:
         addSceneClasses();
         addAnimationClasses();
         Names::add<Puppet, Tuning, Slow>();
+        Content::allow<Puppet, Tuning, Slow>();
     }
     Ref<Bundle> bundleOf(const TestFiles& files, const std::string& title = "test") const {
         return Bundle::open(folder.write(title + ".zip", zipOf(files, title)));
