@@ -121,6 +121,7 @@ void VyCameraFade::DoShads(bool b) {
     using Effect = BrightnessSaturationAndContrast;
     const auto picture = m_brightnessSaturationAndContrast.get();
     if (!picture) return;
+    picture->brightness = 1;  // a map's fade ends here, wherever it was
     if (b) picture->Do(Effect::EffectType::Saturation, {}, 0, GameConst::_Instance()->FSceneShadsTime, {});
     else picture->Do(Effect::EffectType::Saturation, 1);
 }

@@ -62,6 +62,17 @@ TEST_F(ScreenFadesTest, DeathIsGreyUntilRevival) {
     }
 }
 
+TEST_F(ScreenFadesTest, NeitherDeathNorRevivalKeepsAMapDark) {
+    makeCamera();
+    for (const bool isDead : {true, false}) {
+        changeMap();
+        frames(12);
+        die(isDead);
+        frames(50);
+        EXPECT_EQ(picture->brightness, 1) << isDead;
+    }
+}
+
 TEST_F(ScreenFadesTest, OnlyCamerasThatAreMeantReact) {
     makeCamera(false);
     changeMap();
