@@ -40,11 +40,14 @@ void apply(const msg::stGlobalInviteJoinGroupRet& reply) {
 }
 void apply(const msg::stGlobalGroupChangeMaster& offer) { ClientQuestCmdGlobal::stChangeMasterRet(offer.szName); }
 
-template<class M> bool take(u16 id, const Bytes& payload) {
+enum class Scripts { First, Last };
+
+template<class M> bool take(u16 id, const Bytes& payload, Scripts hear) {
     if (id != M::__value) return false;
     const auto record = CMDFunc::toCMD<M>(payload);
-    toScripts(id, record);
+    if (hear == Scripts::First) toScripts(id, record);
     apply(*record);
+    if (hear == Scripts::Last) toScripts(id, record);
     return true;
 }
 
@@ -54,9 +57,12 @@ void doClientTeamCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
     using namespace msg;
     const u16 id = idOf(payload);
-    take<stGlobalCreateGroupRet>(id, payload) || take<stGlobalLeaveGroupRet>(id, payload) ||
-        take<stGlobalMasterKickOutRet>(id, payload) || take<stGlobalAskForJoinGroupRet>(id, payload) ||
-        take<stGlobalInviteJoinGroupRet>(id, payload) || take<stGlobalGroupChangeMaster>(id, payload) ||
+    take<stGlobalCreateGroupRet>(id, payload, Scripts::Last) ||
+        take<stGlobalLeaveGroupRet>(id, payload, Scripts::Last) ||
+        take<stGlobalMasterKickOutRet>(id, payload, Scripts::Last) ||
+        take<stGlobalAskForJoinGroupRet>(id, payload, Scripts::First) ||
+        take<stGlobalInviteJoinGroupRet>(id, payload, Scripts::First) ||
+        take<stGlobalGroupChangeMaster>(id, payload, Scripts::First) ||
         passToScripts<stGlobalAskForJoinGroup, stGlobalGroupUserInfo, stGlobalInviteJoinGroup,
                       stGlobalMasterDissolveGroupRet, stGroupMemberPosition, stGlobalGroupMemberInfoChange,
                       stGlobalInviteJoinGroupRetToMaster, stGlobalAskForJoinGroupRetToPlayer, stGlobalSetGroupStateRet,

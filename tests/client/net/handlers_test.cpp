@@ -4,10 +4,13 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/connecter.hpp"
+#include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/guild.hpp"
 #include "client/protocol/messages/records/guild_affairs.hpp"
+#include "client/protocol/messages/records/item.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/ranking.hpp"
+#include "client/protocol/messages/records/relation.hpp"
 #include "client/protocol/messages/records/team.hpp"
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/protocol/messages/records/world.hpp"
@@ -86,6 +89,52 @@ TEST_F(HandlersTest, OnlyAnswersThatLetThePlayerInSetTheTeam) {
     EXPECT_EQ(user->m_nGroupID, 7u);
     receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 5; });
     EXPECT_EQ(user->m_nGroupID, 0u);
+}
+
+TEST_F(HandlersTest, ScriptsFindTheirOwnTeamAsTheAnswerLeftIt) {
+    const auto user = UserInfo::Instance();
+    user->m_dwUserOnlyId = 5;
+    replace<&VyLuaEngine::CallLuaBridgeFunctionStruct>(Callback<void(std::string, Value, Value, Value, Value)>(
+        [&](auto&&...) { log += "team " + std::to_string(user->m_nGroupID) + " "; }));
+    EXPECT_EQ(receive<stGlobalCreateGroupRet>([](auto& m) { m.dwGroupId = 7; }), "team 7 ");
+    EXPECT_EQ(receive<stGlobalMasterKickOutRet>([](auto& m) { m.i64KickOutOnlyId = 5; }), "(您已被请离队伍) team 7 ");
+    EXPECT_EQ(receive<stGlobalLeaveGroupRet>([](auto& m) { m.i64LeaveOnlyId = 5; }), "team 0 ");
+    // Of somebody else's team they hear before the player is in it.
+    EXPECT_EQ(receive<stGlobalAskForJoinGroupRet>([](auto& m) { m.boAllow = 1, m.dwGroupId = 8; }), "team 0 ");
+    EXPECT_EQ(user->m_nGroupID, 8u);
+}
+
+TEST_F(HandlersTest, WhatBecameOfAFriendshipIsSaid) {
+    const std::pair<std::string, std::string> cases[] = {
+        {receive<stRelationGetListRet>(), "OnMsg 522 stRelationGetListRet "},
+        {receive<stRelationAddRet>(), "OnMsg 1034 stRelationAddRet "},
+        {receive<stRelationAddRet>([](auto& m) { m.btErrorCode = 7; }), "OnMsg 1034 stRelationAddRet (好友名单满了) "},
+        {receive<stRelationAddAnswerQuery>([](auto& m) { m.boAgree = 1; }),
+         "OnMsg 1546 stRelationAddAnswerQuery (已成为对方好友) "},
+        {receive<stRelationAddAnswerQuery>([](auto& m) { m.boAgree = 2; }),
+         "OnMsg 1546 stRelationAddAnswerQuery (对方拒绝您的请求) "},
+        {receive<stRelationDeleteRet>([](auto& m) { m.btErrorCode = 17; }),
+         "OnMsg 2826 stRelationDeleteRet (没有这好友) "},
+        {receive<stRelationGetList>(), ""},  // a request
+    };
+    for (const auto& [told, expected] : cases) EXPECT_EQ(told, expected);
+}
+
+TEST_F(HandlersTest, AGuildsLeadersAreNamedAndLookedAt) {
+    replace<&CMDFunc::Send>(Callback<void(Ref<ICMD>, bool)>([this](const Ref<ICMD>& record, bool) {
+        const auto look = record.as<stCretViewEquip>();
+        log += "view " + std::to_string(look->btViewType) + " " + std::string(look->szName) + " ";
+    }));
+    const auto leaders = [](stGlobalGuildMasterInfo& m) {
+        for (const auto& [name, rank] : std::map<std::string, u32>{{"Ann", 5}, {"Bob", 4}}) {
+            const auto leader = make<stGuildMember>();
+            leader->szName = name;
+            leader->dwGuildPowerLvl = rank;
+            m.MasterInfos.add(leader);
+        }
+    };
+    EXPECT_EQ(receive<stGlobalGuildMasterInfo>(leaders),
+              "OnMsg GuildMemberInfo 2+Ann+5 view 3 Ann OnMsg GuildMemberInfo 2+Bob+4 view 3 Bob ");
 }
 
 TEST_F(HandlersTest, MoneyChangesOnceItIsKnown) {
