@@ -139,6 +139,8 @@ void GameDesk::sendOn(const Player& player, std::uint16_t to, int kind) {
     order->mapid = player.map;
     order->szName = player.name;
     player.send(order);
+    player.link->hangUp();
+    leave(world.player(*player.character));
 }
 
 void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameSvr& request) {

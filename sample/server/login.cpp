@@ -188,6 +188,7 @@ void LoginDesk::enter(const Guest& guest, Link& link, const msg::stUserSelPlayer
         answer->dwCreateTime = c->created;
     }
     link.send(answer);
+    if (answer->nErrorCode == 0) link.hangUp();  // as real servers do: clients must bear it
 }
 
 }  // namespace standin

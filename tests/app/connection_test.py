@@ -70,13 +70,15 @@ def restart(game):
 
 
 def away(game):
-    """It stays away: the player is asked, and goes on once it is back."""
+    """It stays away: the player is asked, also after another question, and goes on once it is back."""
     keep(game, li=character(1, "李白"))
     game.serve()
     game.play({"li": ENTER + """
         ground(600) walksOn()
         print("do stop")
-        waitFor("网络连接断开，是否继续连接？", 40) letGo() tap("确定")
+        waitFor("网络连接断开，是否继续连接？", 40) letGo()
+        press("Escape") waitFor("是否退出游戏？") tap("取消")
+        waitFor("网络连接断开，是否继续连接？") tap("确定")
         waitFor("网络连接断开，是否继续连接？", 40) print("do serve")
         local moment = 1
         waitFor(function() -- a server that needs longer to start makes the question come again

@@ -52,6 +52,14 @@ TROUBLES = {
         waitFor(function() return UserInfo.Instance.m_bReConGameSetrver end)
         waitFor(function() return VyNetworkEngine.Instance.Connected and not UserInfo.Instance.m_bReConGameSetrver end)
         """),
+    "second_map": (WEB, None, "", """local change
+        change = patch(VyMapManager, "MapChange", function(self, map) -- sent on while the first one loads
+            change(self, map) change(self, map)
+        end)
+        enterGame()
+        waitFor(function() return VyPlayerActor.Instance and not UserInfo.Instance.WaitClientIsReady end, 60)
+        local looks = VyPlayerActor.Instance.actorData.feature
+        assert(looks and looks.nLevel > 0, "the player has no looks") """),
     "repaired": (WEB, None, "", "enterGame()" + INTO_WORLD + """ SDKFunction.Instance:Logout()
         waitFor("Buttonguanbi") wait(0.5) tap("Buttonguanbi") tap("Buttonxiufu") """ + CONFIRM + """
         assert(UpdateMgr.Get().IsNewGame, "the downloads are still there")
@@ -67,6 +75,8 @@ TROUBLES = {
         local kick = stForceLoginKick()
         kick.szTip = "您的帐号在别处登陆"
         MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
+        waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
+        press("Escape") waitFor("是否退出游戏？") tap("取消")
         waitFor(kick.szTip) tap("确定") """ + AGAIN),
     "game_refused": (GAME, "refuse", "", "enterGame() wait(3) heal()" + CHOOSE),
     "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() " + AGAIN),

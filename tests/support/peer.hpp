@@ -2,6 +2,8 @@
 #pragma once
 #include <arpa/inet.h>
 #include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
 #include <unistd.h>
 #include <sstream>
@@ -63,6 +65,15 @@ public:
         check(got);
         bytes.resize(static_cast<std::size_t>(got));
         return bytes;
+    }
+    /// Waits until the client's machine has everything: hanging up destroys what is still on its way.
+    void flush() {
+        for (int waiting = 0; ioctl(client_, TIOCOUTQ, &waiting) == 0 && waiting > 0;) usleep(1000);
+    }
+    /// Whether accept() would return at once.
+    bool isCalled() const {
+        pollfd door{listening_, POLLIN, 0};
+        return poll(&door, 1, 0) > 0;
     }
     void hangUp() {
         if (client_ >= 0) close(client_);

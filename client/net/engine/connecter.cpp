@@ -68,14 +68,15 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
         m_nReConnectLoginCount = 0;
         return PreLogin();
     }
-    if (VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE))
+    const Ref<VySceneManager> scenes = VySceneManager::Instance();
+    if (scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) &&
+        scenes->IsConstantSceneType(EnumSceneType::INIT_STAGE))
         return;  // the login checker leads back to the login screen
     if (m_nReConnectLoginCount >= 3) return engine->ProcessUnConnected(true);
     ++m_nReConnectLoginCount;
     if (engine->Connected()) return;
     logError("尝试重新连接loginserver ..." + std::to_string(m_nReConnectLoginCount));
-    constexpr double pause = 1;  // a server that was started again needs a moment
-    engine->connectLater(pause, on<&VyConnecter::tryLoginAgain>(this));
+    engine->tryAgain(on<&VyConnecter::tryLoginAgain>(this));
 }
 void VyConnecter::tryLoginAgain() {
     if (m_nCurTryProtIndex < m_portList.size()) return ReTryLogin(m_nCurTryProtIndex++);
@@ -107,9 +108,7 @@ void VyConnecter::PreLogin() {
 
 void VyConnecter::ConnectGameServer() {
     HOT(ConnectGameServer);
-    const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
-    engine->Close();
-    engine->connectLater(0.2, on<&VyConnecter::openGameConnection>(this));
+    VyNetworkEngine::Instance()->changeServer(on<&VyConnecter::openGameConnection>(this));
 }
 void VyConnecter::openGameConnection() {
     const Ref<UserInfo> user = UserInfo::Instance();

@@ -10,39 +10,63 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
+
+static constexpr double loginTime = 10;  // that a server has for an answer
+
+static bool isAt(EnumSceneType stage) { return !VySceneManager::Instance()->IsConstantSceneType(stage); }
 
 void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
     HOT(ProcessUnConnected, isShowDlg);
     VyConnecter::Instance()->Clear();
-    const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
-    if (Connected() || !scene || !mayLogIn()) return;
-    if (scene->SceneType() == EnumSceneType::INIT_STAGE) {
-        VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
-        VyConnecter::Instance()->ConnectLoginServer();
-        TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
-    } else if (scene->SceneType() == EnumSceneType::MAINCITY_STAGE) {
-        const Ref<UserInfo> user = UserInfo::Instance();
-        constexpr int patience = 3;  // servers that let nobody in would else be tried for ever
-        vainReturns_ = user->m_bReConGameSetrver ? vainReturns_ + 1 : 0;
-        if (vainReturns_ > patience) {
-            isShowDlg = true;
-            user->changeMapServer = false;  // nor is the way to the ordered server the right one
-        }
-        if (isShowDlg && !user->changeMapServer) askToConnectAgain();
-        else connectAgain();
+    if (Connected() || !mayLogIn()) return;
+    if (!isAt(EnumSceneType::INIT_STAGE) && !isAt(EnumSceneType::MAINCITY_STAGE)) return;
+    const Ref<UserInfo> user = UserInfo::Instance();
+    constexpr int patience = 3;  // servers that let nobody in would else be tried for ever
+    vainReturns_ = isReturnVain() ? vainReturns_ + 1 : 0;
+    if (vainReturns_ > patience) {
+        isShowDlg = true;
+        user->changeMapServer = false;  // nor is the way to the ordered server the right one
     }
+    if (isShowDlg && !user->changeMapServer) askToConnectAgain();
+    else if (vainReturns_ > 0) tryAgain(on<&VyNetworkEngine::connectAgain>(this));
+    else connectAgain();
+}
+/// Whether the connection that was lost is one that was to replace another, and led nowhere.
+bool VyNetworkEngine::isReturnVain() const {
+    if (isAt(EnumSceneType::MAINCITY_STAGE)) return UserInfo::Instance()->m_bReConGameSetrver;
+    return returnedAt_ && theClock().realTime() - *returnedAt_ < loginTime;
 }
 void VyNetworkEngine::connectAgain() {
-    Close();
-    OffLineReConnect();
+    hangUp();
+    enter(State::Open);
+    if (!isAt(EnumSceneType::INIT_STAGE)) return OffLineReConnect();
+    returnedAt_ = theClock().realTime();
+    VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
+    VyConnecter::Instance()->ConnectLoginServer();
+    TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
 }
+
+// ---- Questions ----
+
 void VyNetworkEngine::askToConnectAgain() {
     constexpr int patience = 4;
     OnLoginPhaseFinished();  // from here on the player decides
-    if (clickNum++ < patience)
-        MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
-    else MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
+    hangUp();
+    enter(State::Asking);
+    insist([this, isLast = clickNum++ >= patience] {
+        if (isLast) MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
+        else MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
+    });
+}
+void VyNetworkEngine::insist(const Callback<void()>& ask) {
+    HOT(insist, ask);
+    ask();
+    question_ = MsgDlg::isOpen() ? ask : nullptr;  // scripts may ask in a box of their own
+}
+void VyNetworkEngine::keepAsking() {
+    if (question_ && !MsgDlg::isOpen()) insist(std::exchange(question_, nullptr));
 }
 
 // ---- A new login without the player's help ----
@@ -76,23 +100,21 @@ void VyNetworkEngine::OffLineWaitReConnect() {
 
 void VyNetworkEngine::CloseUntilLogin() {
     HOT(CloseUntilLogin);
-    Close();
-    loggedOut_ = true;
+    hangUp();
+    enter(State::LoggedOut);
 }
 /// Whether a login may begin by itself.
 bool VyNetworkEngine::mayLogIn() const {
-    return !loggedOut_ && !applicationIsQuitting && !(leaving_ && leaving_->isRunning());
+    return state_ != State::Ending && state_ != State::Changing && state_ != State::LoggedOut && !applicationIsQuitting;
 }
 
 // ---- A login server that doesn't answer ----
 
 void VyNetworkEngine::StartLoginChecker() {
     HOT(StartLoginChecker);
-    constexpr double longest = 10;
     bLoginPhaseFinished = false;
-    loggedOut_ = false;
     if (loginChecker_) loginChecker_->stop();
-    loginChecker_ = theSchedule().after(longest, this, on<&VyNetworkEngine::checkLogin>(this));
+    loginChecker_ = theSchedule().after(loginTime, this, on<&VyNetworkEngine::checkLogin>(this));
 }
 void VyNetworkEngine::OnLoginPhaseFinished() {
     HOT(OnLoginPhaseFinished);
@@ -124,16 +146,17 @@ void VyNetworkEngine::GoLoginStage() {
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
     VyReLineDialogCtrl::show(false);
-    clickNum = 0;
-    Close();
+    clickNum = vainReturns_ = 0;
+    returnedAt_.reset();
+    CloseUntilLogin();
 }
 /// A change of the scene can't be interrupted.
 void VyNetworkEngine::leaveLater() {
-    Close();
+    CloseUntilLogin();
     if (leaving_ && leaving_->isRunning()) return;
     leaving_ = object()->startRoutine([this, self = Ref(this), waits = false]() mutable {
         if (waits) {
-            leaving_ = nullptr;  // it is no longer in the way of a login
+            leaving_ = nullptr;  // the next change may be in the way, too
             GoLoginStage();
             return Wait::done();
         }

@@ -23,7 +23,7 @@ DESCRIBE(VyNetworkEngine) {
             OffLineReConnectBackground, IsOfflineReConnecting, CloseUntilLogin, StartLoginChecker, OnLoginPhaseFinished,
             GoLoginStage, GoCreateActorStage, NetworkReachabilityChange, OnClientConnected, OnClientDisConnected,
             OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
-            UpdateBuffedCmd, connectLater, update, destroyed);
+            UpdateBuffedCmd, changeServer, tryAgain, insist, update, destroyed);
     STATICS(msgQueue, mainMsgQueue, cacheCmdQueue, curNetWorkEvent, curReceiveState, receiveBeginTime);
 }
 
@@ -33,12 +33,14 @@ void VyNetworkEngine::update() {
     handleMessages();
     handleEvent();
     watchSilence();
+    keepAsking();
     UpdateBuffedCmd();
 }
 void VyNetworkEngine::destroyed() {
     HOT(destroyed);
     Close();  // not when the program says that it quits: others may save something then
     if (applicationIsQuitting) finishClosing();
+    question_ = nullptr;
     if (m_client) m_client->destroy();  // it and this object listen to each other
 }
 
@@ -49,7 +51,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     OnReceiveMsg_Callback = callback;
     if (Connected()) Close();
     forgetArrivals();
-    if (later_) later_->stop();
+    enter(State::Open);
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);
         m_client->OnConnected.add(on<&VyNetworkEngine::OnClientConnected>(this));
@@ -60,15 +62,36 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     m_client->ReConnect(host, port);
 }
 
-void VyNetworkEngine::connectLater(double seconds, const Callback<void()>& connect) {
-    HOT(connectLater, seconds, connect);
-    if (later_) later_->stop();
-    later_ = theSchedule().after(seconds, this, connect);
+void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
+    HOT(changeServer, connect);
+    hangUp();
+    enter(State::Changing, 0.2, connect);
+}
+void VyNetworkEngine::tryAgain(const Callback<void()>& connect) {
+    HOT(tryAgain, connect);
+    hangUp();
+    enter(State::Pausing, 1, connect);  // a server that was started again, or saves the character, needs a moment
 }
 
+void VyNetworkEngine::enter(State state) {
+    if (stateTimer_) stateTimer_->stop();
+    question_ = nullptr;
+    state_ = state;
+}
+void VyNetworkEngine::enter(State state, double seconds, const Callback<void()>& then) {
+    enter(state);
+    stateTimer_ = theSchedule().after(seconds, this, [this, then] {
+        state_ = State::Open;
+        then();
+    });
+}
+
+void VyNetworkEngine::hangUp() {
+    Close();
+    forgetArrivals();
+}
 void VyNetworkEngine::Close() {
     HOT(Close);
-    if (later_) later_->stop();
     while (Connected() && !cacheCmdQueue.empty()) sendFirstDeferred();
     cacheCmdQueue.clear();
     if (!m_client) return;
@@ -111,9 +134,14 @@ void VyNetworkEngine::OnClientDisConnected(const Ref<MyTcpClient>& client, int e
     logError("断开连接。。。。。" + client->Host() + "......" + std::to_string(client->Port()) + "........." +
              (known ? known->name : std::system_category().message(error)));
     curNetWorkEvent = NetWorkEvent::DisConnect;
+    enter(State::Ending);
 }
 
 void VyNetworkEngine::handleEvent() {
+    if (state_ == State::Ending) {
+        if (!mainMsgQueue.empty()) return;  // the last word may say why, or where to go
+        enter(State::Open);
+    }
     const NetWorkEvent now = curNetWorkEvent;
     curNetWorkEvent = NetWorkEvent::None;  // the handlers may cause the next one
     switch (now) {
@@ -190,12 +218,12 @@ bool VyNetworkEngine::NeedCheckReceiveState() const {
 /// A server that says nothing for so long has lost us: the login begins anew.
 void VyNetworkEngine::watchSilence() {
     constexpr double longest = 5;
-    if (!mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
+    if (state_ != State::Open || !mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
         theClock().realTime() - receiveBeginTime <= longest || !NeedCheckReceiveState())
         return;
     curReceiveState = ReceiveState::None;
     SendSpecialMsgToServer();
-    connectLater(1, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
+    enter(State::Silent, 1, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
 }
 void VyNetworkEngine::SendSpecialMsgToServer() {
     HOT(SendSpecialMsgToServer);
@@ -257,8 +285,6 @@ void VyNetworkEngine::sendFirstDeferred() {
 void VyNetworkEngine::Send(const Bytes& buff) {
     HOT(Send, buff);
     if (Connected()) return m_client->Send(buff, false);
-    if ((m_client && m_client->isConnecting()) || curNetWorkEvent == NetWorkEvent::DisConnect ||
-        (later_ && later_->isRunning()))
-        return;  // how that ends is told once, by its event
+    if (state_ != State::Open || (m_client && m_client->isConnecting())) return;  // what follows is settled already
     if (!IsOfflineReConnecting() && !UserInfo::Instance()->changeMapServer) ProcessUnConnected(false);
 }

@@ -24,11 +24,13 @@ public:
 
     /// Ends the connection or attempt there is, and begins another. Messages go to `callback`.
     void Connect(const std::string& host, int port, const OnReceive& callback);
-    /// Ends the connection or attempt; nobody is told. What was sent before still goes out.
+    /// Ends the connection or attempt; nobody is told. What was sent before still goes out, and what was to follow
+    /// (a change of the server, the next try) still follows.
     void Close();
-    /// Lets `connect` begin the next connection a moment later, unless another one or Close() comes first. Messages
-    /// sent meanwhile are dropped.
-    void connectLater(double seconds, const Callback<void()>& connect);
+    // These leave the connection, whose end is then no loss, and let `connect` begin the next one a moment later.
+    // Messages sent meanwhile are dropped.
+    void changeServer(const Callback<void()>& connect);
+    void tryAgain(const Callback<void()>& connect);
     bool Connected() const;
     /// Who hears whether a connection came about; without one, a lost connection is replaced.
     void RegisterConnectResult(const Callback<void(bool)>& OnConnectResult);
@@ -45,15 +47,18 @@ public:
     void SendSpecialMsgToServer();
 
     // ---- A lost connection (connection_loss.cpp) ----
-    /// Brings it back, in the main city, or asks the player.
+    /// Brings it back, in the main city and at the characters, or asks the player.
     void ProcessUnConnected(bool isShowDlg);
     /// Logs in again as the preferences say.
     void OffLineReConnect();
     void OffLineWaitReConnect();
     void OffLineReConnectBackground();
     bool IsOfflineReConnecting() const;
-    /// Closes, and nothing logs in by itself: somebody else uses the account.
+    /// Closes, and nothing logs in by itself: the player has left, or somebody else uses the account.
     void CloseUntilLogin();
+    /// Runs `ask`, which opens the message box, and again whenever that is gone while things are still as they were:
+    /// another question may take the box, and without this one no tap leads on.
+    void insist(const Callback<void()>& ask);
     void NetworkReachabilityChange(int type);
 
     /// Gives the login server ten seconds to answer, which OnLoginPhaseFinished() reports; else back to the login.
@@ -85,6 +90,22 @@ public:
     void destroyed() override;
 
 private:
+    enum class State {
+        Open,       // connected, on the way there, or just closed: a connection that is missed is a loss
+        Silent,     // the server says nothing, and is given up in a moment
+        Ending,     // the server has hung up; that is a loss once all it said before is handled
+        Changing,   // on the way to the server that was named
+        Pausing,    // between two tries
+        Asking,     // the player decides whether to try again
+        LoggedOut,  // only the player begins the next login
+    };
+    /// Ends what the last state waited for.
+    void enter(State state);
+    /// After that time it is Open again, and `then` runs.
+    void enter(State state, double seconds, const Callback<void()>& then);
+    /// Closes, and forgets what the server still had to say, its end too: the same whether it has hung up or not.
+    void hangUp();
+
     void OnClientConnected(const Ref<MyTcpClient>& client, int error);
     void OnClientDisConnected(const Ref<MyTcpClient>& client, int error);
     void OnClientReceiveStateChanged(bool state);
@@ -100,18 +121,22 @@ private:
     void handleMessages();
     void handleEvent();
     void watchSilence();
+    void keepAsking();
+    bool isReturnVain() const;
     void connectAgain();
     void askToConnectAgain();
     bool mayLogIn() const;
     void checkLogin();
     void leaveLater();
 
+    State state_ = State::Open;
+    Callback<void()> question_;  // that the state waits for an answer to
     // Weak, for a routine owns what it calls.
-    Weak<Routine> later_;  // begins the next connection
+    Weak<Routine> stateTimer_;
     Weak<Routine> loginChecker_;
-    Weak<Routine> leaving_;  // waits for a change of the scene to end
-    bool loggedOut_ = false;
-    int vainReturns_ = 0;  // since the game last let the player in
+    Weak<Routine> leaving_;             // waits for a change of the scene to end
+    int vainReturns_ = 0;               // in a row
+    std::optional<double> returnedAt_;  // to the characters, the last time
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

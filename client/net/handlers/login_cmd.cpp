@@ -95,13 +95,16 @@ void letIn(const msg::stUserReLoginRet& reply) {
     }
     TipManager::Instance()->ShowTip(textOf(static_cast<emLoginErrorCode>(reply.encodetype)),
                                     TipManager::MessageItemType::Common, FontColor::None, true);
-    if (!isInCity()) VyNetworkEngine::Instance()->GoCreateActorStage();  // characters are chosen at the login server
+    if (isInCity()) VyNetworkEngine::Instance()->OffLineReConnectBackground();  // it may keep a line that is of no use
+    else VyNetworkEngine::Instance()->GoCreateActorStage();  // characters are chosen at the login server
 }
 
 void thrownOut(const msg::stForceLoginKick& notice) {
     const auto engine = VyNetworkEngine::Instance();
     engine->CloseUntilLogin();
-    MsgDlg::Show(notice.szTip, on<&VyNetworkEngine::GoLoginStage>(engine.get()), [] { theApplication().quit(0); });
+    engine->insist([why = std::string(notice.szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
+        MsgDlg::Show(why, back, [] { theApplication().quit(0); });
+    });
 }
 
 }  // namespace

@@ -101,7 +101,8 @@ private:
     std::uint64_t number_;
     std::uint16_t port_ = 0;
     enum class State { Connecting, Connected, Closing, Ended } state_ = State::Connecting;
-    bool stopped_ = false;  // reads nothing before the main thread has caught up
+    bool stopped_ = false;   // reads nothing before the main thread has caught up
+    error_code writeError_;  // told once everything is read that the server said before
     std::array<char, 65536> received_;
     FrameSplitter splitter_;
     std::string waiting_, leaving_;  // frames to send, and those being written
@@ -128,6 +129,8 @@ void Connection::connected(error_code error, tcp::endpoint) {
 
 void Connection::received(error_code error, std::size_t count) {
     if (state_ == State::Closing) return error ? end() : receive();
+    if (error && writeError_)
+        return fail(SocketError::OperationAborted, "Socket异常：SendComplete=" + writeError_.message());
     if (error == asio::error::eof) return fail(SocketError::NoRecovery, "Socket异常：EndReceiveAsync 1......length=0");
     if (error) return fail(SocketError::NoRecovery, "Socket异常：EndReceiveAsync 2......" + error.message());
     report(Arrival::Kind::Received);
@@ -158,7 +161,8 @@ void Connection::write() {
     else if (state_ == State::Closing) sayGoodbye();
 }
 void Connection::written(error_code error, std::size_t) {
-    if (error) return fail(SocketError::OperationAborted, "Socket异常：SendComplete=" + error.message());
+    writeError_ = error;
+    if (error) return;  // reading ends, too
     leaving_.clear();
     write();
 }

@@ -4,7 +4,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(MsgDlg) {
-    METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg);
+    METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg, isOpen);
 }
 
 static constexpr const char* boxName = "DialogMessageTips";
@@ -60,4 +60,9 @@ void MsgDlg::CloseDlg() {
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
     const auto open = dialogs ? dialogs->GetDialogOfExsit(boxName) : nullptr;
     if (open) open->ShowDlg(false, true);
+}
+bool MsgDlg::isOpen() {
+    HOT_STATIC(isOpen);
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    return dialogs && dialogs->IsDialogVisible(boxName);
 }

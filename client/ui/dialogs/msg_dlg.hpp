@@ -30,4 +30,5 @@ public:
                                       const Action& CancelCallBack = {}, int TimeOut = 0, const Tick& callBack = {},
                                       const std::string& submitText = "前往", const std::string& cancelText = "取消");
     static void CloseDlg();
+    static bool isOpen();
 };

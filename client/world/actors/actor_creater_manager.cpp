@@ -53,8 +53,14 @@ void VyActorCreaterManager::CreatePlayerProcess(std::optional<bool> baseInfoIsRe
 void VyActorCreaterManager::ClearData(bool isContainMyself) {
     HOT(ClearData, isContainMyself);
     VyActorCreaterBase::ClearActor(isContainMyself);
-    mCreatureActorFeatureDic.clear();
-    mNewCreatureActorFeatureDic.clear();
+    // A player who is sent on before it has a body isn't told its looks again.
+    const auto forgetLooks = [isContainMyself, own = UserInfo::Instance()->m_uTempID](const auto& looks) {
+        const auto kept = isContainMyself ? nullptr : looks.get(own);
+        looks.clear();
+        if (kept) looks.set(own, kept);
+    };
+    forgetLooks(mCreatureActorFeatureDic);
+    forgetLooks(mNewCreatureActorFeatureDic);
     m_DicCretMoveRet.clear();
     cells_.clear();
     if (isContainMyself) playerBaseInfoIsReady = mapInfoIsReady = false;

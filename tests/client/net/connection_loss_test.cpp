@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <chrono>
 #include <thread>
+#include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/scene_manager.hpp"
@@ -8,8 +9,11 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
+#include "client/net/socket/frames.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/platform/settings/build_settings.hpp"
+#include "client/protocol/messages/records/login.hpp"
+#include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
@@ -32,6 +36,7 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
+        addClientClasses();
         BuildSettings::Instance()->checkCode = 0x12345678;
         VySceneManager::Instance()->m_CurScene = stage;
         enterServer("7", login.port);
@@ -40,6 +45,8 @@ protected:
                 log += text + " ";
                 answer = action;
             }));
+        replace<&MsgDlg::Show>(Callback<void(std::string, Action, Action, std::string, std::string)>(
+            [this](const std::string& text, auto&&...) { log += text + " "; }));
         replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
@@ -63,11 +70,11 @@ protected:
         stored->set_thePort(std::to_string(port));
         ASSERT_TRUE(VyConnecter::UseStoredLogin() || server == "x");
     }
-    /// Runs frames in which no time passes, until it is so.
-    template<class F> static void until(F ready) {
+    /// Runs frames until it is so; usually no time passes in them.
+    template<class F> static void until(F ready, double secondsAFrame = 0) {
         const auto deadline = std::chrono::steady_clock::now() + std::chrono::seconds(20);
         while (!ready() && std::chrono::steady_clock::now() < deadline) {
-            frames(1, 0);
+            frames(1, secondsAFrame);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         ASSERT_TRUE(ready());
@@ -75,6 +82,17 @@ protected:
     void untilConnected(Peer& peer) {
         peer.accept();
         until([&] { return engine->Connected(); });
+    }
+    void enterGameServer() {
+        user->m_nGamePort = game.port;
+        VyConnecter::Instance()->ConnectGameServer();
+        frames(1, 0.3);
+        untilConnected(game);
+    }
+    template<class M> static std::string said(const std::function<void(M&)>& fill) {
+        const auto record = make<M>();
+        fill(*record);
+        return plainFrame(record->GetBytes());
     }
     /// The beginning of the next short one.
     static std::string message(Peer& peer) { return peer.receive(16).substr(6, 6); }
@@ -155,7 +173,7 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenGameServersAcceptTheConnectionButKee
         frames(1, 0);
         ++silences;
         frames(1, 5.1);
-        frames(1, 1.1);
+        frames(2, 1.1);
         if (log.empty()) untilConnected(login);
     }
     EXPECT_EQ(silences, 5);
@@ -163,6 +181,124 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenGameServersAcceptTheConnectionButKee
     frames(1, 20);
     answer();
     untilConnected(login);
+}
+
+TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
+    using namespace msg;
+    using enum EnumSceneType;
+    Peer next;
+    const std::string address = said<stUserSelPlayerRet>([&](auto& m) { m.port = static_cast<u16>(next.port); });
+    const std::string order = said<stChangeGameSvrCmd>([&](auto& m) {
+        m.szGateIp = std::string("127.0.0.1");
+        m.port = static_cast<u16>(next.port);
+    });
+    const std::string kick = said<stForceLoginKick>([](auto& m) { m.szTip = "别处登陆"; });
+    const struct {
+        const char* name;
+        EnumSceneType stage;
+        int before;  // messages; each takes a frame's time, or they are more than the socket's thread keeps
+        std::string lastWord, question;
+    } cases[] = {
+        {"address", INIT_STAGE, 0, address, ""},
+        {"address on the way back", MAINCITY_STAGE, 0, address, ""},
+        {"order", MAINCITY_STAGE, 3, order, ""},
+        {"logout", MAINCITY_STAGE, 3, kick, "别处登陆 "},
+        {"logout behind a flood", MAINCITY_STAGE, 17'000, kick, "别处登陆 "},
+    };
+    engine->CheckOfflineStateToggle = false;
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.name);
+        stage->type = row.stage;
+        enterGameServer();
+        engine->OnLoginPhaseFinished();
+        int slow = 3;
+        replace<&Ping::GetCmd>(Callback<void()>([&] {
+            if (slow-- > 0) theClock().setByHand(theClock().realTime() + 0.1, 0);
+        }));
+        std::string all;
+        for (int i = 0; i < row.before; ++i) all += bytesOf("02 00 00 00 00 00 01 1E");
+        game.send(all + row.lastWord);
+        game.flush();
+        game.hangUp();
+        for (int i = 0; i < 20; ++i) {  // the player goes on; the end is there before the next frame
+            engine->Send("a step");
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        }
+        until([&] { return next.isCalled() || login.isCalled() || !log.empty(); }, 0.01);
+        EXPECT_EQ(std::exchange(log, ""), row.question);
+        EXPECT_EQ(next.isCalled(), row.question.empty());
+        frames(1, 2);
+        EXPECT_FALSE(login.isCalled() || engine->IsOfflineReConnecting());
+        if (next.isCalled()) next.accept();
+        if (login.isCalled()) login.accept();
+        user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
+    }
+}
+
+TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
+    const struct {
+        const char* name;
+        EnumSceneType stage;
+        std::function<void()> serve;
+    } cases[] = {
+        {"hangs up on the greeting", EnumSceneType::INIT_STAGE,
+         [&] {
+             untilConnected(login);
+             login.hangUp();
+         }},
+        {"hangs up at once", EnumSceneType::INIT_STAGE,
+         [&] {
+             login.accept();
+             login.hangUp();
+             std::this_thread::sleep_for(std::chrono::milliseconds(20));
+         }},
+        {"refuses and keeps the line", EnumSceneType::MAINCITY_STAGE,
+         [&] {
+             untilConnected(login);
+             enterGameServer();
+             game.send(said<msg::stUserReLoginRet>([](auto& m) { m.encodetype = -56; }));
+             until([&] { return !engine->Connected(); });
+         }},
+    };
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.name);
+        stage->type = row.stage;
+        const double begin = theClock().realTime();
+        engine->ProcessUnConnected(false);
+        int tries = 0;
+        for (; tries < 20; ++tries) {
+            until([&] { return login.isCalled() || !log.empty(); }, 0.01);
+            if (!log.empty() || HasFatalFailure()) break;
+            row.serve();
+        }
+        EXPECT_EQ(std::exchange(log, ""), "网络连接断开，是否继续连接？ ");
+        EXPECT_GT(tries, 2);
+        EXPECT_GE(theClock().realTime() - begin, tries - 1);  // a pause before each but the first
+        frames(1, 20);
+        EXPECT_FALSE(login.isCalled());
+        ASSERT_TRUE(answer);
+        std::exchange(answer, nullptr)();
+        untilConnected(login);
+        engine->GoLoginStage();
+        log.clear();
+        user->m_bReConGameSetrver = false;
+        VyConnecter::Instance()->ConnectLoginServer();  // the player begins anew
+        untilConnected(login);
+        engine->Close();
+    }
+}
+
+TEST_F(ConnectionLossTest, ALoginServerMayDropThoseWhoTakeTheirTimeAgainAndAgain) {
+    stage->type = EnumSceneType::INIT_STAGE;
+    engine->ProcessUnConnected(false);
+    for (int i = 0; i < 6; ++i) {
+        untilConnected(login);
+        engine->OnLoginPhaseFinished();
+        frames(1, 60);
+        login.hangUp();
+        until([&] { return login.isCalled() || !log.empty(); });
+        ASSERT_EQ(log, "");
+    }
 }
 
 TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut) {
