@@ -124,7 +124,10 @@ Value XmlMsgParse::getValue(const std::string& type, int length) {
 
 // ---- The layouts that come with the content ----
 
-DESCRIBE(VyXmlCmdBase) { METHODS(LoadAllXmlMsgFile, Parser); }
+DESCRIBE(VyXmlCmdBase) {
+    METHODS(LoadAllXmlMsgFile, Parser);
+    READONLY(Instance, Instance);
+}
 
 static constexpr const char* bundle = "resourcesab/xmlmsg/xmlmsg.package";
 

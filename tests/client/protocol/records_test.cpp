@@ -282,11 +282,12 @@ TEST_F(RecordsTest, ScriptsUseThemByTheirBareNames) {
         local feature = stSimpleFeature()
         feature.sex = emSexType.Male
         return table.concat({copy.ncurx, stCretMove.__value, stQuestLogin._value, feature.bytesex,
-                             textOf(emGroupErrorCode, 17), tostring(CMDFunc.toCMD("", "noRecord"))}, " ")
+                             textOf(emGroupErrorCode, 17), textOf(emChatType, 1), textOf(emChatType, 13),
+                             tostring(VyXmlCmdBase.Instance:Parser("\0\0")), tostring(CMDFunc.toCMD("", "noRecord"))}, " ")
     )",
                         "test")
                   .text(),
-              "-5 7682 1801 1 队长不在当前服务器 nil");
+              "-5 7682 1801 1 队长不在当前服务器 【私聊】 【GM】 false nil");
     scripts->close();
 }
 
