@@ -1,6 +1,7 @@
 // What downloads cost the frames that go on meanwhile.
 #include <filesystem>
 #include <thread>
+#include "engine/device/device.hpp"
 #include "engine/scene/frame.hpp"
 #include "engine/web/web.hpp"
 #include "measure.hpp"
@@ -11,6 +12,7 @@ namespace {
 /// Four files at a time, as fast as this machine sends them.
 void framesWhileDownloading(benchmark::State& state) {
     const auto folder = std::filesystem::temp_directory_path() / "vyclient-benchmark-web";
+    theDevice().persistentFolder = folder;
     const std::string file = HttpServer::answer(std::string(25 << 20, 'x'));
     HttpServer server([&](const std::string&) { return file; });
     int running = 0;
@@ -22,7 +24,7 @@ void framesWhileDownloading(benchmark::State& state) {
             theFrame().run(0.016);
             for (; running < 4; ++running) {
                 const auto request = make<WebRequest>(server.url());
-                request->file = folder / std::to_string(running);
+                request->file = folder / theDevice().platform / std::to_string(running);
                 theWeb().send(request, [&](const Ref<WebRequest>& r) { --running, bytes += r->received; });
             }
         },

@@ -1,5 +1,4 @@
 #include "dialog_fuwuqixuanzexin.hpp"
-#include <filesystem>
 #include "client/content/paths/utility.hpp"
 #include "client/content/update/code_update_mgr.hpp"
 #include "client/flow/chosen_server.hpp"
@@ -12,6 +11,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/device/place.hpp"
 #include "engine/device/preferences.hpp"
 
 using ResourceManager::Utility;
@@ -183,9 +183,5 @@ void Dialogfuwuqixuanzexin::ClearCache() {
 }
 void Dialogfuwuqixuanzexin::DelectDir(const std::string& folder) {
     HOT_STATIC(DelectDir, folder);
-    namespace fs = std::filesystem;
-    // Not through a link: what lies behind it isn't ours.
-    if (!fs::path(folder).is_absolute() || fs::is_symlink(fs::path(folder + "/").parent_path())) return;
-    std::error_code none;
-    for (const auto& entry : fs::directory_iterator(folder, none)) fs::remove_all(entry.path());
+    if (!folder.empty()) Place::cache().empty(folder);
 }

@@ -3,7 +3,7 @@
 #include "client/foundation/common_func.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
-#include "engine/device/device.hpp"
+#include "engine/device/place.hpp"
 
 void showPackagedPicture(const Ref<VyUGUIImage>& image, const std::string& path, bool inItsOwnSize) {
     image->SetAlpha(0);
@@ -17,7 +17,8 @@ void showPackagedPicture(const Ref<VyUGUIImage>& image, const std::string& path,
 }
 
 void loadPackagedText(const std::string& path, const Callback<void(std::string)>& answer) {
-    Bundle::openLater(theDevice().packagedFolder, [=](const Ref<Bundle>& packaged) {
+    const Place installation = Place::installation();
+    installation.openBundleLater(installation.path(), [=](const Ref<Bundle>& packaged) {
         if (!packaged || !packaged->has(path)) return answer("");
         packaged->loadLater(path, [answer](const Ref<Object>& file) {
             const auto data = file.as<DataAsset>();

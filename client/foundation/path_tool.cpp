@@ -1,13 +1,11 @@
 #include "path_tool.hpp"
-#include <filesystem>
-#include "client/content/paths/script_files.hpp"
+#include "engine/device/place.hpp"
 
 DESCRIBE(PathTool) { METHODS(CreateDir, CreateDirWithFilePath, Combine); }
 
 void PathTool::CreateDir(const std::string& path) {
     HOT_STATIC(CreateDir, path);
-    mustBeInCache(path + "/");
-    std::filesystem::create_directories(path);
+    Place::cache().createFolder(path);
 }
 void PathTool::CreateDirWithFilePath(const std::string& filePath) {
     HOT_STATIC(CreateDirWithFilePath, filePath);
@@ -18,5 +16,6 @@ std::string PathTool::Combine(const std::string& path1, const std::string& path2
     HOT_STATIC(Combine, path1, path2);
     std::string second = path2;
     if (lowerCase(path1).starts_with("http")) std::ranges::replace(second, '\\', '/');
-    return std::filesystem::path(path1) / second;
+    if (path1.empty() || second.starts_with('/')) return second;
+    return path1 + (path1.ends_with('/') ? "" : "/") + second;
 }

@@ -5,13 +5,14 @@
 #include <cstring>
 #include <mutex>
 #include <thread>
+#include "engine/device/place.hpp"
 #include "web.hpp"
 
 namespace {
 
 /// Callers put addresses together from plain paths and names.
-std::string encoded(const std::string& url) {
-    const bool isFile = url.starts_with("file:");  // there every character belongs to the path
+/// In that of a file every character belongs to the path.
+std::string encoded(const std::string& url, bool isFile) {
     std::string safe;
     for (const char c : url) {
         if (c > ' ' && c < 0x7F && !(isFile && std::strchr("%?#", c))) safe += c;
@@ -28,10 +29,32 @@ u64 numberOf(const std::string& path) {
 
 }  // namespace
 
-Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), path_(r.file), patience_(r.stallTimeout) {
+/// False when it failed, which is then an answer like any other.
+template<class F> bool Transfer::attempt(F&& work) {
+    try {
+        work();
+        return true;
+    } catch (const std::exception& e) {
+        error = e.what();
+        return false;
+    }
+}
+
+/// Every request passes here. The library knows many spellings of a file's address, so it may read files only for the
+/// one that was checked.
+void Transfer::setEnds(const WebRequest& r) {
+    if (!r.file.empty()) path_ = Place::cache().checked(r.file);
+    const std::string scheme = "file://";
+    const bool isFile = r.url.starts_with(scheme + "/");
+    const std::string source = isFile ? r.url.substr(scheme.size()) : "";
+    const std::string url = isFile ? scheme + Place::of(source).checked(source) : r.url;
+    curl_easy_setopt(curl_, CURLOPT_PROTOCOLS_STR, isFile ? "file" : "http,https");
+    curl_easy_setopt(curl_, CURLOPT_URL, encoded(url, isFile).c_str());
+}
+
+Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), patience_(r.stallTimeout) {
+    attempt([&] { setEnds(r); });
     const auto milliseconds = [](double seconds) { return static_cast<long>(seconds * 1000); };
-    curl_easy_setopt(curl_, CURLOPT_URL, encoded(r.url).c_str());
-    curl_easy_setopt(curl_, CURLOPT_PROTOCOLS_STR, "http,https,file");
     curl_easy_setopt(curl_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");  // a server never names a file of this device
     curl_easy_setopt(curl_, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(curl_, CURLOPT_MAXREDIRS, 10L);
@@ -58,21 +81,10 @@ Transfer::~Transfer() {
     curl_slist_free_all(static_cast<curl_slist*>(headers_));
 }
 
-/// False when it failed, which is then an answer like any other.
-template<class F> bool Transfer::attempt(F&& work) {
-    try {
-        work();
-        return true;
-    } catch (const std::exception& e) {
-        error = e.what();
-        return false;
-    }
-}
-
 bool Transfer::begin() {
     movedAt_ = Clock::now();
     older_ = numberOf(path_);
-    return path_.empty() || attempt([&] { file_.emplace(path_); });
+    return error.empty() && (path_.empty() || attempt([&] { file_.emplace(path_); }));
 }
 
 std::size_t Transfer::write(const char* bytes, std::size_t, std::size_t count, Transfer* t) {

@@ -31,6 +31,7 @@ public:
 private:
     friend class TransferThread;
     template<class F> bool attempt(F&& work);
+    void setEnds(const WebRequest& request);
     bool begin();
     void end(int curlResult);
     static std::size_t write(const char* bytes, std::size_t, std::size_t count, Transfer* transfer);

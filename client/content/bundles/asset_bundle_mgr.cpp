@@ -1,10 +1,9 @@
 #include "asset_bundle_mgr.hpp"
-#include <filesystem>
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/download/download_mgr.hpp"
-#include "client/content/paths/script_files.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
+#include "engine/device/place.hpp"
 
 using ResourceManager::Utility;
 
@@ -61,7 +60,7 @@ bool AssetBundleMgr::IsDownloadMonster(const std::string& abNameWithHash) {
 }
 bool AssetBundleMgr::IsDownloadABExist(const std::string& abNameWithHash) {
     HOT_OVERLOAD(IsDownloadABExist, abNameWithHash);
-    return std::filesystem::exists(Utility::GetCachePath() + abNameWithHash) &&
+    return Place::cache().exists(Utility::GetCachePath() + abNameWithHash) &&
            !DownloadMgr::Get()->IsDownloading(abNameWithHash);
 }
 bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
@@ -151,7 +150,7 @@ void AssetBundleMgr::CacheBundle(const std::string& abNameWithHash, const Ref<Bu
 void AssetBundleMgr::openNow(const std::string& file, LoadOptions options) {
     if (!isOpen(file)) {
         const std::string path = GetABPath(file);
-        CacheBundle(file, isOpenToScripts(path) ? Bundle::open(path) : nullptr, options);
+        CacheBundle(file, Place::of(path).openBundle(path), options);
         if (!isOpen(file)) dropDamaged(file);
     }
     ++dicLoadedBundle[file]->refCount;
@@ -160,11 +159,7 @@ void AssetBundleMgr::openNow(const std::string& file, LoadOptions options) {
 void AssetBundleMgr::dropDamaged(const std::string& file) {
     const Ref<AssetBundleInfo> info = infoOf(file);
     if (!info || info->pathType == 0) return;
-    guarded(file, [&] {
-        const std::string path = GetABPath(file);
-        mustBeInCache(path);
-        std::filesystem::remove(path);
-    });
+    guarded(file, [&] { Place::cache().remove(GetABPath(file)); });
 }
 
 void AssetBundleMgr::LoadBundleInternal(const std::string& abNameWithHash, LoadOptions options) {
@@ -176,7 +171,7 @@ void AssetBundleMgr::startLoading(const std::string& file, LoadOptions options) 
     if (!CanAsyncLoad(file)) return;
     dicLoadingList.set(file, options);
     const std::string path = GetABPath(file);
-    Bundle::openLater(isOpenToScripts(path) ? path : "", [self = Ref(this), file, options](const Ref<Bundle>& bundle) {
+    Place::of(path).openBundleLater(path, [self = Ref(this), file, options](const Ref<Bundle>& bundle) {
         self->LoadingDone(file, bundle, options);
     });
 }

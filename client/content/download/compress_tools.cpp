@@ -1,8 +1,7 @@
 #include "compress_tools.hpp"
 #include <zlib.h>
 #include <memory>
-#include "client/content/paths/script_files.hpp"
-#include "engine/assets/archive.hpp"
+#include "engine/device/place.hpp"
 
 DESCRIBE(CompressTools) { METHODS(deCompressBytes, Compress, Decompress, Descompress, Descompress7Z); }
 
@@ -64,9 +63,7 @@ Bytes CompressTools::Compress(const Bytes& bytes) {
 
 void CompressTools::Descompress(const std::string& zipFile, const std::string& outputFolder) {
     HOT_STATIC(Descompress, zipFile, outputFolder);
-    mustBeOpenToScripts("file://" + zipFile);
-    mustBeInCache(outputFolder);
-    unpack(zipFile, outputFolder);
+    Place::cache().unpackInto(outputFolder, zipFile);
 }
 void CompressTools::Descompress7Z(const Bytes& bytes, const std::string& path, const std::string& outputPath) {
     HOT_STATIC(Descompress7Z, bytes, path, outputPath);

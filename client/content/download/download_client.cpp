@@ -1,6 +1,5 @@
 #include "download_client.hpp"
 #include "client/content/download/download_mgr.hpp"
-#include "client/content/paths/script_files.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "engine/web/web.hpp"
 
@@ -26,17 +25,11 @@ Ref<WebRequest> contentRequest(const std::string& url) {
     return request;
 }
 
-/// They may come from scripts.
-static void check(const std::string& url, const std::string& savePath) {
-    mustBeInCache(savePath);
-    mustBeOpenToScripts(url);
-}
 // ---- DownloadClient_HttpWebRequest ----
 
 void DownloadClient_HttpWebRequest::Download(const std::string& url, const std::string& savePath,
                                              const Ref<DownloadInfo>& info) {
     HOT(Download, url, savePath, info);
-    check(url, savePath);
     const auto request = contentRequest(url);
     request->file = savePath;
     m_url = url;
@@ -65,7 +58,6 @@ void DownloadClient_HttpWebRequest::Dispose() {
 void DownloadClient_WebClient::Download(const std::string& url, const std::string& savePath, const Completed& completed,
                                         const Progress& progress) {
     HOT(Download, url, savePath, completed, progress);
-    check(url, savePath);
     const auto request = make<WebRequest>(url);
     request->file = savePath;
     request->connectTimeout = request->stallTimeout = 30;

@@ -1,7 +1,7 @@
 #include "download_mgr.hpp"
-#include <filesystem>
 #include "client/content/paths/utility.hpp"
 #include "engine/assets/archive.hpp"
+#include "engine/device/place.hpp"
 
 using ResourceManager::Utility;
 
@@ -23,7 +23,7 @@ static Ref<DownloadMgr::Slot> firstFree(const List<Ref<DownloadMgr::Slot>>& slot
         if (slot->IsDisposed) return slot;
     return nullptr;
 }
-static bool isCached(const std::string& name) { return std::filesystem::exists(Utility::GetCachePath() + name); }
+static bool isCached(const std::string& name) { return Place::cache().exists(Utility::GetCachePath() + name); }
 
 Ref<DownloadMgr> DownloadMgr::Get() {
     HOT_STATIC(Get);
@@ -129,15 +129,8 @@ void DownloadMgr::OnLowThreadUpdate() {
 
 void DownloadMgr::OnDownload(const Ref<Slot>& client, const Ref<DownloadInfo>& info) {
     HOT(OnDownload, client, info);
-    try {
-        client->Download(Utility::CDN_PATH + Utility::GetPlatformName() + "/" + info->abName,
-                         Utility::GetCachePath() + info->abName, info);
-    } catch (const Error& e) {  // a bad address, which is a failure like any other
-        logError(info->abName + ": " + e.what());
-        ++info->nCurDownNum;
-        info->exception = e.what();
-        AddQueFinishDone(info);
-    }
+    client->Download(Utility::CDN_PATH + Utility::GetPlatformName() + "/" + info->abName,
+                     Utility::GetCachePath() + info->abName, info);
 }
 void DownloadMgr::OnLowThreadDownload(const Ref<DownloadInfo>& info) { HOT(OnLowThreadDownload, info); }
 void DownloadMgr::AddQueFinishDone(const Ref<DownloadInfo>& info) {

@@ -1,5 +1,4 @@
 #include "http_helper.hpp"
-#include "client/content/paths/script_files.hpp"
 #include "engine/web/web.hpp"
 
 DESCRIBE(HttpHelper) {
@@ -15,7 +14,6 @@ void HttpHelper::construct(const Callback<void(std::string)>& callback) {
 std::string HttpHelper::HttpRequst(const std::string& url, const std::string& body, const std::string& method,
                                    std::string& error) {
     HOT_STATIC(HttpRequst, url, body, method, error);
-    mustBeOpenToScripts(url);
     const auto request = make<WebRequest>(url);
     request->method = method;
     request->body = body;
@@ -27,7 +25,6 @@ std::string HttpHelper::HttpRequst(const std::string& url, const std::string& bo
 
 void HttpHelper::Request(const std::string& url, const std::string& method) {
     HOT(Request, url, method);
-    mustBeOpenToScripts(url);
     logError(url);
     const auto request = make<WebRequest>(url);
     request->method = method;

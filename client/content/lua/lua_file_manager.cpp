@@ -1,14 +1,9 @@
 #include "lua_file_manager.hpp"
-#include <filesystem>
-#include "client/content/paths/script_files.hpp"
-#include "client/content/paths/utility.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/platform/settings/build_settings.hpp"
 #include "engine/assets/assets.hpp"
-#include "engine/core/files.hpp"
 #include "engine/core/signature.hpp"
-
-using ResourceManager::Utility;
+#include "engine/device/place.hpp"
 
 DESCRIBE(VyLuaFileManager) {
     METHODS(Init, ContainsLuaFile, GetFileString, DecodeLua, XOR);
@@ -46,14 +41,15 @@ void VyLuaFileManager::open() {
     const auto manager = AssetBundleMgr::Get();
     const Ref<AssetBundleInfo> info = manager ? manager->GetAssetBundleInfo(luaBundleName) : nullptr;
     const std::string path = info ? manager->GetABPath(info->abNameWithHash) : "";
-    if (!std::filesystem::is_regular_file(path) || !isOpenToScripts(path)) return;  // they can change the table
-    const bool isPackaged = path.starts_with(Utility::GetStreamingAssetsABPath());
+    const Place place = Place::of(path);
+    if (!place.isFile(path)) return;
+    const bool isPackaged = !Place::cache().holds(path);  // whatever the table and the folders' variables say
     if (!isPackaged && trustedKey().empty())
         return logOnce("downloaded scripts don't run: this program has no public key to check them with");
-    std::string bytes = readFile(path);
+    std::string bytes = place.read(path);
     if (!isPackaged && !isSignedFile(path, bytes)) {
         logError("the downloaded scripts aren't signed as they should be: they are deleted");
-        std::filesystem::remove(path);
+        place.remove(path);
         return;
     }
     const auto loaded = make<LoadedAssetBundle>();

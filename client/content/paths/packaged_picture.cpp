@@ -1,9 +1,10 @@
 #include "packaged_picture.hpp"
 #include "engine/assets/bundle.hpp"
-#include "engine/device/device.hpp"
+#include "engine/device/place.hpp"
 
 void loadPackagedPicture(const std::string& path, const Callback<void(Ref<Texture>)>& answer) {
-    Bundle::openLater(theDevice().packagedFolder, [=](const Ref<Bundle>& packaged) {
+    const Place installation = Place::installation();
+    installation.openBundleLater(installation.path(), [=](const Ref<Bundle>& packaged) {
         if (!packaged || !packaged->has(path)) return answer(nullptr);
         packaged->loadLater(path, [answer](const Ref<Object>& picture) { answer(picture.as<Texture>()); });
     });

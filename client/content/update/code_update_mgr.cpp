@@ -1,5 +1,4 @@
 #include "code_update_mgr.hpp"
-#include <fstream>
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/download/download_client.hpp"
 #include "client/content/paths/utility.hpp"
@@ -15,10 +14,10 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/platform/web/www_post_requests.hpp"
 #include "engine/assets/archive.hpp"
-#include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
 #include "engine/core/signature.hpp"
 #include "engine/device/device.hpp"
+#include "engine/device/place.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/web/web.hpp"
 
@@ -134,15 +133,17 @@ static u32 versionOf(std::string_view code) {
         version |= static_cast<u32>(static_cast<u8>(code[i])) << 8 * i;
     return version;
 }
-static u32 storedVersion(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    char start[4];
-    file.read(start, sizeof start);
-    return versionOf({start, static_cast<std::size_t>(file.gcount())});
-}
 
 /// Where newer code waits for the next start.
-static std::string codeFolder() { return theDevice().persistentFolder + "/Bundles/Android/"; }
+static Place codePlace() { return Place::own("Bundles/Android/"); }
+
+static u32 storedVersion(const std::string& path) {
+    u32 version = 0;
+    guarded("the stored code", [&] {
+        if (codePlace().isFile(path)) version = versionOf(codePlace().read(path));
+    });
+    return version;
+}
 
 void CodeUpdateMgr::versionArrived(const WebRequest& request) {
     std::string fileName;
@@ -157,16 +158,17 @@ void CodeUpdateMgr::versionArrived(const WebRequest& request) {
         if (!isPlainName(fileName)) throw Error("the bad file name \"" + fileName + '"');
         signature_ = file.get("signature").as<std::string>();
     });
-    const bool isNewer = readable && storedVersion(codeFolder() + fileName) < version_;
+    const bool isNewer = readable && storedVersion(codePlace().path() + fileName) < version_;
     const bool canCheck = !trustedKey().empty();
     if (isNewer && !canCheck) logWarning("newer code stays away: this build has no key to check it with");
     if (!isNewer || !canCheck) return ResourceUpdate();
-    object()->startRoutine(UpdateCode(platformFolder(), codeFolder(), fileName));
+    object()->startRoutine(UpdateCode(platformFolder(), codePlace().path(), fileName));
 }
 
 Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& folder, const std::string& fileName) {
     HOT(UpdateCode, address, folder, fileName);
-    if (folder != codeFolder() || !isPlainName(fileName)) throw Error("no code belongs into " + folder + fileName);
+    if (folder != codePlace().path() || !isPlainName(fileName))
+        throw Error("no code belongs into " + folder + fileName);
     return [=, self = Ref(this)] {
         if (!self->www) {
             self->www = contentRequest(address + fileName);
@@ -192,7 +194,7 @@ void CodeUpdateMgr::storeCode(const WebRequest& request, const std::string& path
     if (request.failed()) throw Error(request.failure());
     if (versionOf(request.text) != version_) throw Error("another version than the announced one");
     if (!isSigned(request.text, signature_, trustedKey())) throw Error("a wrong signature");
-    writeFile(path, request.text);
+    codePlace().write(path, request.text);
 }
 
 void CodeUpdateMgr::update() {
@@ -214,7 +216,8 @@ Steps CodeUpdateMgr::EnterResourceUpdate() {
     return [self = Ref(this)] {
         std::string address;
         try {
-            address = readFile(theDevice().persistentFolder + "/cdn.txt");
+            const Place file = Place::own("cdn.txt");
+            address = file.read(file.path());
         } catch (const Error& e) {
             VyShowMessageMgr::ShowMe(quit, e.what());
             return Wait::done();

@@ -1,5 +1,4 @@
 #include "update_mgr.hpp"
-#include <filesystem>
 #include <unordered_set>
 #include "bundle_tables.hpp"
 #include "client/content/bundles/asset_bundle_mgr.hpp"
@@ -15,7 +14,7 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "engine/core/clock.hpp"
-#include "engine/core/files.hpp"
+#include "engine/device/place.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/web/web.hpp"
 
@@ -41,15 +40,14 @@ static bool askFor(UpdateEvent question, i64 bytes) {
     return true;
 }
 static std::string marker() { return Utility::GetCachePath() + "download.txt"; }
-static std::string packagedTable() { return Utility::GetStreamingAssetsABPath() + Utility::GetPlatformName() + ".bin"; }
+static Bytes packagedTable() {
+    return Place::installation().read(Utility::GetStreamingAssetsABPath() + Utility::GetPlatformName() + ".bin");
+}
 /// All at once: asking the system for each of 20,000 bundles takes seconds on some devices.
 static std::unordered_set<std::string> cachedFiles() {
     std::unordered_set<std::string> files;
-    const std::string cache = Utility::GetCachePath();
-    std::error_code noCache;  // there is none before the first download
     guarded("the cache", [&] {
-        for (const auto& file : std::filesystem::recursive_directory_iterator(cache, noCache))
-            if (!file.is_directory()) files.insert(file.path().string().substr(cache.size()));
+        for (std::string& file : Place::cache().filesIn(Utility::GetCachePath())) files.insert(std::move(file));
     });
     return files;
 }
@@ -145,7 +143,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
     Bytes packagedBytes;
     std::unordered_set<std::string_view> packaged;
     guarded("the packaged bundles", [&] {
-        packagedBytes = readFile(packagedTable());
+        packagedBytes = packagedTable();
         packaged = readBundleFiles(packagedBytes);
     });
     const auto cached = cachedFiles();
@@ -267,11 +265,11 @@ void UpdateMgr::OnDownloadOK() {
 
 bool UpdateMgr::IsNewGame() const {
     HOT(IsNewGame);
-    return !std::filesystem::exists(marker());
+    return !Place::cache().exists(marker());
 }
 void UpdateMgr::CreateFlagToCache() {
     HOT(CreateFlagToCache);
-    if (IsNewGame()) guarded("the end of the update", [] { writeFile(marker(), ""); });
+    if (IsNewGame()) guarded("the end of the update", [] { Place::cache().write(marker(), ""); });
 }
 
 void UpdateMgr::OnPhaseComplete() {
@@ -293,7 +291,7 @@ void UpdateMgr::ClearDownloadData() {
 void UpdateMgr::GetLocalSetting() {
     HOT(GetLocalSetting);
     try {
-        AssetBundleMgr::Get()->SetDicBundleInfo(readBundleTable(readFile(packagedTable())));
+        AssetBundleMgr::Get()->SetDicBundleInfo(readBundleTable(packagedTable()));
     } catch (const Error& e) {
         return VyShowMessageMgr::ShowMe(quit, std::string("获取本地bin文件出错:") + e.what());
     }

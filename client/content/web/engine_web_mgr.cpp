@@ -1,5 +1,4 @@
 #include "engine_web_mgr.hpp"
-#include "client/content/paths/script_files.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/assets/decode.hpp"
@@ -12,7 +11,6 @@ DESCRIBE(EngineWebMgr) {
 }
 
 static void fetch(const std::string& url, const std::string& file, const Web::Answer& answer) {
-    mustBeOpenToScripts(url);
     const auto request = make<WebRequest>(url);
     request->file = file;
     theWeb().send(request, answer);
@@ -54,7 +52,6 @@ void EngineWebMgr::GetAssetBundle(const std::string& url, const Callback<void(Re
 void EngineWebMgr::DownLoadFile(const std::string& url, const std::string& downloadFilePathAndName,
                                 const Callback<void()>& actionResult) {
     HOT(DownLoadFile, url, downloadFilePathAndName, actionResult);
-    mustBeInCache(downloadFilePathAndName);
     fetch(url, downloadFilePathAndName, [actionResult](const Ref<WebRequest>&) {
         if (actionResult) actionResult();
     });

@@ -1,19 +1,15 @@
 #include "csv_loader.hpp"
-#include <filesystem>
-#include "client/content/paths/script_files.hpp"
 #include "client/foundation/common_func.hpp"
 #include "engine/assets/archive.hpp"
 #include "engine/assets/assets.hpp"
-#include "engine/core/files.hpp"
 #include "engine/core/json.hpp"
 #include "engine/device/device.hpp"
+#include "engine/device/place.hpp"
 #include "engine/web/web.hpp"
 
 bool isTableName(std::string_view name) { return isPlainName(name) && name.find_first_of("/%?#") == name.npos; }
 
-/// Scripts may ask for any address, but not for the player's own files.
 static Ref<WebRequest> requestOf(const std::string& address) {
-    mustBeOpenToScripts(address);
     const auto request = make<WebRequest>(address);
     request->connectTimeout = request->stallTimeout = 5;
     return request;
@@ -23,17 +19,18 @@ static Ref<WebRequest> requestOf(const std::string& address) {
 
 DESCRIBE(DownLoadCSVCollect) { METHODS(construct, LoadFile, OnComplete, LoadLocalFile, DownloadFile, DebugLog); }
 
+static Place tables() { return Place::own("csv/"); }
 /// Where the file is kept.
 static std::string placeOf(const std::string& file) {
     if (!isTableName(file)) throw Error("no table's file is called " + file);
-    return theDevice().persistentFolder + "/csv/" + file;
+    return tables().path() + file;
 }
 
 void DownLoadCSVCollect::construct(const std::string& table, const std::string& file) {
     HOT(construct, table, file);
     name = table;
     hashName = file;
-    if (std::filesystem::exists(placeOf(file))) LoadLocalFile();
+    if (tables().exists(placeOf(file))) LoadLocalFile();
     else DownloadFile();
 }
 void DownLoadCSVCollect::LoadFile(const OnBytes& cb) {
@@ -56,7 +53,7 @@ void DownLoadCSVCollect::LoadLocalFile() {
     HOT(LoadLocalFile);
     std::string error;
     try {
-        bytes = readFile(placeOf(hashName));
+        bytes = tables().read(placeOf(hashName));
     } catch (const Error& e) {
         error = e.what();
     }
@@ -74,7 +71,7 @@ void DownLoadCSVCollect::DownloadFile() {
         if (request->failed()) throw Error(request->failure());
         if (request->text.empty()) throw Error("获取文件出错:" + folder);
         const std::string table = CommonFunc::RemoveUTF8Bom(request->text);
-        writeFile(place, table);
+        tables().write(place, table);
         bytes = table;
     } catch (const Error& e) {
         error = e.what();
@@ -110,14 +107,11 @@ void CSVLoader::Init(const std::string& address, const Callback<void()>& initOK)
         return;
     }
     url = address + Platform() + "/csv/";
-    const bool asked = guarded("the tables' names", [&] {
-        theWeb().send(requestOf(url + "csv.bin"), [self = Ref(this), initOK](const Ref<WebRequest>& request) {
-            if (request->failed()) self->DebugLog(request->failure());
-            else guarded("the tables' names", [&] { self->m_CSVHashNameDic = hashesOf(request->text); });
-            self->OnInitOK(initOK);
-        });
+    theWeb().send(requestOf(url + "csv.bin"), [self = Ref(this), initOK](const Ref<WebRequest>& request) {
+        if (request->failed()) self->DebugLog(request->failure());
+        else guarded("the tables' names", [&] { self->m_CSVHashNameDic = hashesOf(request->text); });
+        self->OnInitOK(initOK);
     });
-    if (!asked) OnInitOK(initOK);
 }
 void CSVLoader::Load(const std::string& fileName, const ResourceLoader::OnLoaded& cb, const Value& userData) {
     HOT(Load, fileName, cb, userData);

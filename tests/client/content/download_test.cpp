@@ -87,7 +87,6 @@ TEST_F(DownloadTest, TheScriptsSlotTellsHowFarItIs) {
     frames(2);
     EXPECT_EQ(readFile(cached("a")), "abc");
     EXPECT_TRUE(told.find("3/3 ") != told.npos && told.find("done ") != told.npos) << told;
-    EXPECT_THROW(slot->Download(server.url(), folder / "a", completed, progress), Error);
 }
 
 TEST_F(DownloadTest, AnAddressOfAPlayersFileEndsTheWait) {

@@ -89,11 +89,19 @@ TEST_F(ScriptFilesTest, PasswordsStayUnread) {
     std::string text, error;
     for (const std::string& address :
          {file + "/passwords", "FILE" + file.substr(4) + "/passwords", file + "/windows/../passwords",
-          "file://localhost" + file.substr(7) + "/passwords"}) {
-        EXPECT_THROW(web->Get(address, [&](const std::string& x) { text += x; }), Error) << address;
-        EXPECT_THROW(HttpHelper::HttpRequst(address, "", "GET", error), Error) << address;
+          "file://localhost" + file.substr(7) + "/passwords", "file:" + file.substr(7) + "/passwords",
+          file + "/windows/%2e%2e/passwords", file + "/passwords#/../windows/none",
+          file + "/passwords" + '\0' + "/../windows/own"}) {
+        EXPECT_EQ(HttpHelper::HttpRequst(address, "", "GET", error), "") << address;
+        EXPECT_NE(error, "") << address;
     }
-    EXPECT_THROW(web->DownLoadFile(server.url(), theDevice().persistentFolder + "/passwords", {}), Error);
+    publish("other", "other");
+    int answers = 0;
+    for (const char* name : {"other", "missing"})  // a failure takes the older file away
+        web->DownLoadFile(server.url("/windows/") + name, theDevice().persistentFolder + "/passwords",
+                          [&] { ++answers; });
+    waitFor([&] { return answers == 2; });
+    EXPECT_EQ(readFile(theDevice().persistentFolder + "/passwords"), "secret");
     web->Get("file://" + cached("own"), [&](const std::string& x) { text += x; });
     waitFor([&] { return !text.empty(); });
     EXPECT_EQ(text, "own");

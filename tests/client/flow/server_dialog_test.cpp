@@ -2,6 +2,7 @@
 #include <fstream>
 #include "client/data/player/player_preference.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
+#include "tests/support/as_cache.hpp"
 #include "tests/support/login_screens_test.hpp"
 #include "tests/support/temporary_folder.hpp"
 
@@ -128,6 +129,7 @@ TEST_F(ServerDialogTest, TheTenthTapOnTheNameIsForDevelopers) {
 TEST_F(ServerDialogTest, RepairsOnlyItsOwnFolder) {
     namespace fs = std::filesystem;
     const TemporaryFolder folder;
+    const AsCache cache(folder);
     const fs::path root = folder.path();
     const auto fill = [&](const char* name) {
         fs::create_directories(root / name / "inner");
@@ -137,8 +139,9 @@ TEST_F(ServerDialogTest, RepairsOnlyItsOwnFolder) {
     fill("other");
     fs::create_directory_symlink(root / "other", root / "cache/link");
     fs::create_directory_symlink(root / "other", root / "linked");
-    for (const std::string& refused : {std::string(), (root / "linked/").string(), std::string("other")})
+    for (const std::string& refused : {std::string(), (root / "linked/").string(), (root / "linked/inner").string()})
         Dialogfuwuqixuanzexin::DelectDir(refused);
+    EXPECT_THROW(Dialogfuwuqixuanzexin::DelectDir("other"), Error);
     Dialogfuwuqixuanzexin::DelectDir((root / "cache/").string());
     EXPECT_TRUE(fs::is_empty(root / "cache"));
     EXPECT_TRUE(fs::exists(root / "other/inner/file"));

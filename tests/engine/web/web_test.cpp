@@ -1,6 +1,7 @@
 #include "engine/web/web.hpp"
 #include <atomic>
 #include "engine/core/files.hpp"
+#include "tests/support/as_cache.hpp"
 #include "tests/support/http_server.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -30,6 +31,7 @@ protected:
     }
 
     TemporaryFolder folder;
+    const AsCache cache{folder};
     std::string seen;  // the last request
     std::atomic<bool> answering = true;
     const std::string large = std::string(3'000'000, 'x');
