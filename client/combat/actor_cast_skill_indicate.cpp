@@ -3,6 +3,7 @@
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/animation/tweens.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(VyActorCastSkillIndicate) {
     METHODS(ShowIndicate, HiddenIndicate, ShowMagicHuoQiang, UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, FadeIn,
@@ -39,7 +40,7 @@ GridIndex VyActorCastSkillIndicate::ShowMagicHuoQiang(float ratio, int boundX, i
 }
 static int cellsOf(float drag, int bound) {
     const auto most = static_cast<float>(bound);
-    return static_cast<int>(std::fmax(-most, std::fmin(most, drag)));
+    return saturated<int>(std::fmax(-most, std::fmin(most, drag)));
 }
 GridIndex VyActorCastSkillIndicate::UpdateMagicHuoQiangGrid(Vector2 drag) {
     HOT(UpdateMagicHuoQiangGrid, drag);

@@ -1,10 +1,11 @@
 #include "dialog_n_loading.hpp"
 #include "client/flow/packaged_looks.hpp"
 #include "client/ui/controls/ugui_text.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(DialogNLoading) { METHODS(Init, ShowLoading, UpdateProgressBar, SetTips, Unload, update, SetProgress); }
 
-static int percentOf(float progress) { return static_cast<int>(progress * 100); }
+static int percentOf(float progress) { return saturated<int>(progress * 100); }
 
 void DialogNLoading::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);

@@ -17,10 +17,7 @@ DESCRIBE(ContentData) {
 std::optional<ContentData::Notices> ContentData::M_Titie_Content_Dic() {
     HOT(M_Titie_Content_Dic);
     if (m_Title_Content_Dic || title.empty()) return m_Title_Content_Dic;
-    std::string lines = context;
-    const std::string_view mark = "<br>";
-    for (std::size_t at = 0; (at = lines.find(mark, at)) != std::string::npos; ++at)
-        lines.replace(at, mark.size(), "\n");
+    const std::string lines = replaced(context, "<br>", "\n");
     const auto titles = split(title, '^'), texts = split(lines, '^');
     m_Title_Content_Dic = Notices();
     for (std::size_t i = 0; i < std::min(titles.size(), texts.size()); ++i)

@@ -1,6 +1,7 @@
 #include "interval_events.hpp"
 #include <limits>
 #include "engine/core/clock.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(RuduzuDedoVazire::Event::EventBase) {}
 DESCRIBE(RuduzuDedoVazire::Event::TimerEvent) { CONSTANTS(_INTERVALTIMER_, _FORCEINTERVALTIMER_); }
@@ -20,7 +21,7 @@ DESCRIBE(RuduzuDedoVazire::Event::EventDispatcher) {
 namespace RuduzuDedoVazire::Event {
 
 static bool isTimer(u32 code) { return code >> 16 == static_cast<u32>(EVENTBASETYPE::_EVENT_TIMER_); }
-static u32 nowMilliseconds() { return static_cast<u32>(static_cast<u64>(theClock().time() * 1000)); }
+static u32 nowMilliseconds() { return static_cast<u32>(saturated<u64>(theClock().time() * 1000)); }
 
 void EventDispatcher::cloneAfterInit(bool isClone) {
     HOT(cloneAfterInit, isClone);

@@ -68,8 +68,16 @@ void VyGuideManager::beginForCharacter() {
     for (const auto& guide : lstData)
         if (!guide->isComplete) run(guide);
 }
+/// What a guide does may be news for others, at once; guides that undo each other would go on for ever.
 void VyGuideManager::OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) {
     HOT(OnDataChange, data, code, payload);
+    constexpr int mostPasses = 100;
+    const int before = passes_++;
+    if (before < mostPasses) guarded("the guides", [&] { pass(data, code); });
+    if (before == mostPasses) logError("guides start each other in a circle");
+    if (before == 0) passes_ = 0;
+}
+void VyGuideManager::pass(const Ref<VyBaseData>& data, int code) {
     if (data->dataType() != VyDataType::emGuideEventData) {
         if (code == static_cast<int>(DataCustom::NotifyType::Refresh)) beginForCharacter();
         return;

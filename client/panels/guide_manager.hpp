@@ -27,6 +27,9 @@ public:
     FIELD(bool, specialIsGuilding);       // a dialog that closes goes on with the quest
 
 private:
+    void pass(const Ref<VyBaseData>& data, int code);  // over the guides that this news concerns
     void beginForCharacter();
     static void run(const Ref<OrmGuideData>& guide);
+
+    int passes_ = 0;  // that follow from one piece of news
 };

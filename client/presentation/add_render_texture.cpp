@@ -1,5 +1,6 @@
 #include "add_render_texture.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "engine/render/render_target.hpp"
 
 DESCRIBE(AddRenderTexture) {
     METHODS(initRenderTexture, initCamera, CreateRenderTexture, initModelObj, showModelObj, closeModelObj, StartCou);
@@ -13,6 +14,7 @@ Ref<Texture> AddRenderTexture::initRenderTexture(const std::string& dialogName, 
 }
 Ref<Camera> AddRenderTexture::initCamera(const std::string& dialogName, int width, int height) {
     HOT(initCamera, dialogName, width, height);
+    const auto texture = CreateRenderTexture(width, height);  // first: a size that is refused leaves no camera
     const auto made = make<SceneObject>(dialogName + "camera"), child = make<SceneObject>("childObj");
     made->transform()->setPosition(Vector3(200 * static_cast<float>(cameraDic.size()), 7000));
     child->transform()->setParent(made->transform(), false);
@@ -24,14 +26,14 @@ Ref<Camera> AddRenderTexture::initCamera(const std::string& dialogName, int widt
     camera->farPlane = 50;
     camera->depth = -111;
     camera->background = Color(0, 0, 0, 0);
-    camera->target = CreateRenderTexture(width, height);
+    camera->target = texture;
     camera->render();
     return camera;
 }
 Ref<Texture> AddRenderTexture::CreateRenderTexture(int width, int height) {
     HOT(CreateRenderTexture, width, height);
     const auto texture = make<Texture>();
-    texture->setPicture(Picture::empty(width, height));
+    clearForDrawing(*texture, width, height);
     return texture;
 }
 

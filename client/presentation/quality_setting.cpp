@@ -1,6 +1,8 @@
 #include "quality_setting.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/player_preference.hpp"
+#include "engine/core/saturated.hpp"
+#include "engine/render/render_target.hpp"
 #include "engine/render/window.hpp"
 
 DESCRIBE(VyQualitySetting) {
@@ -39,9 +41,10 @@ void VyQualitySetting::SetResolution(GameGraphic qua) {
 void VyQualitySetting::SetDesignContentScale(int sWidth, int sHeight) {
     HOT(SetDesignContentScale, sWidth, sHeight);
     if (oHeight == 0) return;
-    tW = static_cast<int>(static_cast<float>(oWidth) / static_cast<float>(oHeight) * static_cast<float>(sHeight));
+    tW = saturated<int>(static_cast<float>(oWidth) / static_cast<float>(oHeight) * static_cast<float>(sHeight));
     tH = sHeight;
-    theWindow().setPictureHeight(sHeight == oHeight ? 0 : sHeight);  // 0 stays sharp when the window grows
+    theWindow().setPictureHeight(
+        sHeight == oHeight ? 0 : std::min(sHeight, longestTargetSide));  // 0 stays sharp when the window grows
 }
 void VyQualitySetting::applicationPaused(bool paused) {
     HOT(applicationPaused, paused);

@@ -1,4 +1,5 @@
 #include "render_tex.hpp"
+#include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
 #include "engine/ui/image.hpp"
 
@@ -22,7 +23,7 @@ void RenderTex::CreateTexAndCamera() {
     HOT(CreateTexAndCamera);
     if (renderTexture) return;
     renderTexture = make<Texture>();
-    renderTexture->setPicture(Picture::empty(256, 256));
+    clearForDrawing(*renderTexture, 256, 256);
     const auto camera = objRoot->getOrAdd<Camera>();
     camera->target = renderTexture;
     camera->orthographicSize = 7;

@@ -1,4 +1,5 @@
 #include "set_model_to_ui_render_mgr.hpp"
+#include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
 #include "engine/ui/image.hpp"
 
@@ -34,8 +35,7 @@ Ref<Texture> VySetModelToUIRenderMgr::GetRderTexture(const Ref<SceneObject>& tar
     HOT(GetRderTexture, target, rtWidth, rtHigh);
     Ref<Texture> texture = m_RenderTextureDic.get(target);
     if (!texture) m_RenderTextureDic.set(target, texture = make<Texture>());
-    if (texture->width() != rtWidth || texture->height() != rtHigh)
-        texture->setPicture(Picture::empty(rtWidth, rtHigh));
+    if (texture->width() != rtWidth || texture->height() != rtHigh) clearForDrawing(*texture, rtWidth, rtHigh);
     return texture;
 }
 void VySetModelToUIRenderMgr::SetModelToRender(const Ref<SceneObject>& target, float cameraSize, Vector3 localPos,

@@ -1,5 +1,6 @@
 #include "sprite_frames.hpp"
 #include <cmath>
+#include "engine/core/saturated.hpp"
 #include "engine/render/sprite_renderer.hpp"
 #include "engine/scene/scene_object.hpp"
 #include "engine/ui/image.hpp"
@@ -13,7 +14,7 @@ void SpriteFrames::entered(const Ref<Animator>& animator) {
 
 void SpriteFrames::stayed(const Ref<Animator>& animator) {
     const double way = animator->way() - std::floor(animator->way());
-    const int now = static_cast<int>(way * sprites.size());
+    const int now = saturated<int>(way * sprites.size());
     if (now == shown_) return;
     shown_ = now;
     const Ref<Sprite> sprite = sprites.empty() ? nullptr : sprites[now];

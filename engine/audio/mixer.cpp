@@ -3,6 +3,7 @@
 #include <SDL_mixer.h>
 #include "audio_classes.hpp"
 #include "engine/core/names.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
 
@@ -11,7 +12,7 @@ DESCRIBE(Sound) { METHODS(isPlaying, stop); }
 void addAudioClasses() { Names::add<AudioClip, Sound>(); }
 
 namespace {
-int loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
+int loudness(float volume) { return saturated<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 }  // namespace
 
 std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
@@ -87,7 +88,7 @@ void Mixer::begin(const Ref<Sound>& sound) {
         if (s->channel_ == channel) s->channel_ = -1;  // that one is over
     sound->channel_ = channel;
     applyVolume(*sound);
-    const auto share = [](float part) { return static_cast<u8>(std::clamp(part, 0.0f, 1.0f) * 255); };
+    const auto share = [](float part) { return saturated<u8>(part * 255); };
     Mix_SetPanning(channel, share(1 - options.side), share(1 + options.side));
 }
 

@@ -1,4 +1,5 @@
 #include "batcher.hpp"
+#include "engine/core/saturated.hpp"
 
 void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, const Area& shown, float tolerance) {
     for (auto& cell : cells_) cell.clear();
@@ -36,7 +37,7 @@ void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, co
 
 Batcher::Cells Batcher::cellsUnder(const Area& b, const Area& shown) const {
     const auto cell = [](float place, float from, float to, int count) {
-        return std::clamp(static_cast<int>((place - from) / (to - from) * static_cast<float>(count)), 0, count - 1);
+        return std::clamp(saturated<int>((place - from) / (to - from) * static_cast<float>(count)), 0, count - 1);
     };
     const Area in = b.within(shown);
     return {cell(in.left, shown.left, shown.right, columns_), cell(in.bottom, shown.bottom, shown.top, rows_),

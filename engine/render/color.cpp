@@ -1,6 +1,7 @@
 #include "color.hpp"
 #include <algorithm>
 #include <charconv>
+#include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 
 DESCRIBE(Color) {
@@ -11,7 +12,7 @@ DESCRIBE(Color) {
 }
 
 u32 Color::packed() const {
-    const auto byte = [](float x) { return static_cast<u32>(std::clamp(x, 0.0f, 1.0f) * 255 + 0.5f); };
+    const auto byte = [](float x) { return u32{saturated<u8>(x * 255 + 0.5f)}; };
     return byte(r) | byte(g) << 8 | byte(b) << 16 | byte(a) << 24;
 }
 

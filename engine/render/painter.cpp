@@ -1,6 +1,7 @@
 #include "painter.hpp"
 #include <GLES3/gl3.h>
 #include <cmath>
+#include "engine/core/saturated.hpp"
 #include "window.hpp"
 
 // Textures have their first row at the top, the window at the bottom. So pictures on textures are drawn upside down.
@@ -76,7 +77,7 @@ void Painter::cut(const std::optional<Area>& clip, const Area& shown) {
     if (!clip) return glDisable(GL_SCISSOR_TEST);
     const auto pixel = [](float place, float from, float to, int pixels) {
         const float share = std::clamp((place - from) / (to - from), 0.0f, 1.0f);
-        return static_cast<int>(std::lround(share * static_cast<float>(pixels)));
+        return saturated<int>(std::round(share * static_cast<float>(pixels)));
     };
     const int left = pixel(clip->left, shown.left, shown.right, width_);
     const int right = pixel(clip->right, shown.left, shown.right, width_);

@@ -3,6 +3,7 @@
 #include <malloc.h>
 #include <SDL.h>
 #include <cmath>
+#include "engine/core/saturated.hpp"
 #include "engine/device/device.hpp"
 #include "engine/input/input.hpp"
 #include "engine/scene/application.hpp"
@@ -79,7 +80,7 @@ void Window::present() {
 void Window::setTypingPlace(const Area& at) {
     if (!isOpen()) return;
     const float stretched = static_cast<float>(height_) / static_cast<float>(height());
-    const auto whole = [&](float f) { return static_cast<int>(std::lround(f * stretched)); };
+    const auto whole = [&](float f) { return saturated<int>(std::round(f * stretched)); };
     const SDL_Rect place{whole(at.left), height_ - whole(at.top), whole(at.width()), whole(at.height())};
     SDL_SetTextInputRect(&place);
     if (!SDL_IsTextInputActive()) SDL_StartTextInput();

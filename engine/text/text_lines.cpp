@@ -1,9 +1,10 @@
 #include "text_lines.hpp"
 #include <cmath>
+#include "engine/core/saturated.hpp"
 
 namespace {
-constexpr float largestSize = 256;  // pixels; tags may ask for anything
-constexpr float slack = 0.5f;       // a box made to measure may be a hair too narrow
+constexpr int largestSize = 256;  // pixels; tags may ask for anything
+constexpr float slack = 0.5f;     // a box made to measure may be a hair too narrow
 
 /// Whether it may stand beyond the line's end.
 bool hangs(char32_t c) { return c == ' ' || c == '\t' || c == '\r' || c == 0xA0; }
@@ -34,8 +35,9 @@ bool TextLines::fill(float width, float height) {
 }
 
 void TextLines::shrinkToFit(float width, float height) {
-    const int full = static_cast<int>(std::ceil(style_.fontSize * style_.scale));
-    int fitting = std::max(1, static_cast<int>(std::ceil(style_.smallestSize * style_.scale)));
+    const auto inPixels = [&](float size) { return std::max<int>(1, saturated<i16>(std::ceil(size * style_.scale))); };
+    const int full = inPixels(style_.fontSize);
+    int fitting = inPixels(style_.smallestSize);
     const auto fits = [&](int size) {
         shrunk_ = static_cast<float>(size) / (style_.fontSize * style_.scale);
         return fill(width, height);
@@ -49,7 +51,7 @@ void TextLines::shrinkToFit(float width, float height) {
 }
 
 int TextLines::pixels(u32 look) const {
-    return static_cast<int>(std::clamp(text_.looks[look].size * shrunk_ * style_.scale, 1.0f, largestSize) + 0.5f);
+    return std::clamp(saturated<int>(text_.looks[look].size * shrunk_ * style_.scale + 0.5f), 1, largestSize);
 }
 
 /// Whole pixels, so that every glyph looks the same wherever it stands.

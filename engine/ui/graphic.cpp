@@ -1,5 +1,6 @@
 #include "graphic.hpp"
 #include "canvas.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/scene/scene_object.hpp"
 
 DESCRIBE(Graphic) { METHODS(construct, setDirty); }
@@ -59,7 +60,7 @@ void Graphic::drawMesh(DrawList& list, const Mesh& mesh, const Placement& place,
         v.y = at.y;
         if (!plain) {
             const auto part = [&](int shift, float by) {
-                return static_cast<u32>(static_cast<float>(v.color >> shift & 0xFF) * std::clamp(by, 0.0f, 1.0f) + 0.5f)
+                return saturated<u32>(static_cast<float>(v.color >> shift & 0xFF) * std::clamp(by, 0.0f, 1.0f) + 0.5f)
                        << shift;
             };
             v.color = part(0, shade.r) | part(8, shade.g) | part(16, shade.b) | part(24, shade.a);

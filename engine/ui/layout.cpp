@@ -1,5 +1,6 @@
 #include "layout.hpp"
 #include <cmath>
+#include "engine/core/saturated.hpp"
 #include "engine/scene/scene_object.hpp"
 #include "engine/text/text_lines.hpp"
 
@@ -138,7 +139,7 @@ void LineLayout::arrange(bool height) const {
 int GridLayout::columnCount(int children) const {
     if (columns > 0) return columns;
     const float fitting = (room(false) + spacing.x + 0.001f) / std::max(cellSize.x + spacing.x, 1.0f);
-    return std::clamp(static_cast<int>(fitting), 1, std::max(children, 1));
+    return std::clamp(saturated<int>(fitting), 1, std::max(children, 1));
 }
 Wish GridLayout::wish(bool height) const {
     const int count = static_cast<int>(children().size());

@@ -5,6 +5,7 @@
 #include <cstring>
 #include <mutex>
 #include <thread>
+#include "engine/core/saturated.hpp"
 #include "engine/device/place.hpp"
 #include "web.hpp"
 
@@ -54,7 +55,7 @@ void Transfer::setEnds(const WebRequest& r) {
 
 Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), patience_(r.stallTimeout) {
     attempt([&] { setEnds(r); });
-    const auto milliseconds = [](double seconds) { return static_cast<long>(seconds * 1000); };
+    const auto milliseconds = [](double seconds) { return saturated<long>(seconds * 1000); };
     curl_easy_setopt(curl_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");  // a server never names a file of this device
     curl_easy_setopt(curl_, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(curl_, CURLOPT_MAXREDIRS, 10L);

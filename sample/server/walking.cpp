@@ -105,10 +105,17 @@ bool teleport(World& world, Player& player, const std::string& command) {
     return true;
 }
 
-constexpr int earshot = 20;  // cells
+constexpr int earshot = 20;                // cells
+constexpr std::size_t longestWords = 512;  // bytes: a typed line, with room for an item's link
 
 void say(World& world, Player& player, const stCretChat& request) {
     if (request.szZeroChatMsg.starts_with("@")) return obey(world, player, fromCodePage(request.szZeroChatMsg));
+    using enum emChatType;
+    const auto channel = static_cast<emChatType>(request.btChatType);
+    constexpr emChatType open[] = {CHAT_TYPE_PRIVATE, CHAT_TYPE_GROUP, CHAT_TYPE_CLAN, CHAT_TYPE_WORLD,
+                                   CHAT_TYPE_SIMPLE};
+    if (std::ranges::find(open, channel) == std::end(open)) return player.tip("不能在这个频道发言");
+    if (request.szZeroChatMsg.size() > longestWords) return player.tip("你说的话太长了");
     const auto words = make<stCretChat>();
     words->btChatType = request.btChatType;
     words->szName = player.name;
@@ -116,8 +123,6 @@ void say(World& world, Player& player, const stCretChat& request) {
     words->szTargetName = request.szTargetName;
     words->dwSendTime = static_cast<u32>(theClock().wallTime());
     words->szZeroChatMsg = request.szZeroChatMsg;
-    using enum emChatType;
-    const auto channel = static_cast<emChatType>(request.btChatType);
     if (channel == CHAT_TYPE_CLAN) return player.tip("你还没有行会");
     if (channel == CHAT_TYPE_GROUP && !player.team) return player.tip("你还没有队伍");
     if (channel == CHAT_TYPE_PRIVATE) {

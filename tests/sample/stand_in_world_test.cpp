@@ -134,6 +134,22 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     EXPECT_EQ(next<stMapRemoveCret>(*bai)->dwTmpId, li->number);
 }
 
+TEST_F(StandInWorldTest, PlayersSpeakOnlyOnTheirChannelsAndNotAtAnyLength) {
+    const auto li = enter("li"), bai = enter("bai");
+    const auto say = [&](emChatType channel, const std::string& words) {
+        const auto request = make<stCretChat>();
+        request->btChatType = static_cast<u8>(channel);
+        request->szZeroChatMsg = words;
+        li->send(request);
+    };
+    using enum emChatType;
+    for (const auto channel : {CHAT_TYPE_SYSTEM, CHAT_TYPE_SYSTEMNOTICE, CHAT_TYPE_CENTER, CHAT_TYPE_GM})
+        say(channel, "as the system");
+    say(CHAT_TYPE_WORLD, std::string(30'000, 'a'));
+    say(CHAT_TYPE_WORLD, "hello");
+    EXPECT_EQ(next<stCretChat>(*bai)->szZeroChatMsg, "hello");
+}
+
 TEST_F(StandInWorldTest, ATradeIsWholeOrNotAtAll) {
     const auto li = enter("li"), bai = enter("bai");
     auto& world = server->world();

@@ -15,6 +15,7 @@
 #include "client/platform/web/www_post_requests.hpp"
 #include "engine/assets/archive.hpp"
 #include "engine/core/json.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/core/signature.hpp"
 #include "engine/device/device.hpp"
 #include "engine/device/place.hpp"
@@ -201,7 +202,7 @@ void CodeUpdateMgr::update() {
     HOT(update);
     if (www)
         tellScreen(DataUpdate::EventType::UpdateTips,
-                   "正在更新资源|" + std::to_string(static_cast<int>(www->progress * 100)));
+                   "正在更新资源|" + std::to_string(saturated<int>(www->progress * 100)));
 }
 
 // ---- Onwards ----

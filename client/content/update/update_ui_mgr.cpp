@@ -1,6 +1,7 @@
 #include "update_ui_mgr.hpp"
 #include "client/content/update/update_mgr.hpp"
 #include "client/foundation/data_subjects.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(ResourceOrCodeUpdateUIMgr) { METHODS(started, OnResourceProcessUpdate); }
 
@@ -25,8 +26,7 @@ void ResourceOrCodeUpdateUIMgr::OnResourceProcessUpdate(i64 received, i64 total,
         unit_ = speed_ >= 1024 ? "M/S" : "KB/S";
         if (speed_ >= 1024) speed_ /= 1024;
     }
-    const int percent =
-        total > 0 ? static_cast<int>(static_cast<float>(received) * 100 / static_cast<float>(total)) : 0;
+    const int percent = total > 0 ? saturated<int>(static_cast<float>(received) * 100 / static_cast<float>(total)) : 0;
     const std::string tip = formatText("{0}({1}M/{2}M  {3}{4})", {"游戏更新中，请不要关闭游戏界面", megabytes(received),
                                                                   megabytes(total), grouped(speed_), unit_});
     const auto event = kind == 1 ? DataUpdate::EventType::UpdateTips : DataUpdate::EventType::UpdateMapTips;

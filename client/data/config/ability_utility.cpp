@@ -1,4 +1,5 @@
 #include "ability_utility.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 
 DESCRIBE(AbilityUtility::Pair) {}
@@ -85,7 +86,7 @@ Ref<AbilityUtility::Pair> AbilityUtility::GetAbilityPair(emAbilityDisplay line, 
 AbilityUtility::Values AbilityUtility::GetAbilityDic(const List<Ref<addAttributeItem>>& items) {
     HOT_STATIC(GetAbilityDic, items);
     const Values values;
-    for (const auto& item : items) values.set(item->abilitytype, static_cast<int>(item->abliityValue));
+    for (const auto& item : items) values.set(item->abilitytype, saturated<int>(item->abliityValue));
     return values;
 }
 AbilityUtility::Lines AbilityUtility::GetAbilityDisplayDic(const Values& values) {

@@ -50,10 +50,7 @@ bool CsvStream::IfOdd(const std::string& text) {
     return isOdd(static_cast<std::size_t>(std::ranges::count(text, '"')));
 }
 
-static std::string withSingleQuotes(std::string text) {
-    for (std::size_t at = 0; (at = text.find("\"\"", at)) != std::string::npos; ++at) text.erase(at, 1);
-    return text;
-}
+static std::string withSingleQuotes(std::string_view text) { return replaced(text, "\"\"", "\""); }
 static std::string withoutLastCharacter(std::string text) {
     while (text.size() > 1 && (text.back() & 0xC0) == 0x80) text.pop_back();
     if (!text.empty()) text.pop_back();
@@ -112,7 +109,7 @@ std::optional<List<Value>> CSVReaderSlow::ReadRow() {
     while (!line.empty()) {
         const std::string_view raw = firstCell(line);
         line.remove_prefix(std::min(raw.size() + 1, line.size()));
-        std::string cell = withSingleQuotes(std::string(raw));
+        std::string cell = withSingleQuotes(raw);
         if (raw.starts_with('"')) {
             cell.erase(0, 1);
             if (cell.ends_with('"')) cell.pop_back();

@@ -1,5 +1,6 @@
 #include "web_panel_mgr.hpp"
 #include "client/ui/base/ugui_tools.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 
@@ -57,17 +58,17 @@ void VyWebPanelMgr::NextFrameRect(const Ref<RectTransform>& rtf, int& top, int& 
     const Vector2 bottomLeft = canvas->toScreen(corners[0]);
     const Vector2 topLeft = canvas->toScreen(corners[1]);
     const Vector2 bottomRight = canvas->toScreen(corners[3]);
-    left = static_cast<int>(topLeft.x);
-    top = height - static_cast<int>(topLeft.y);
-    right = width - static_cast<int>(bottomRight.x);
-    bottom = static_cast<int>(bottomLeft.y);
+    left = saturated<int>(topLeft.x);
+    top = height - saturated<int>(topLeft.y);
+    right = width - saturated<int>(bottomRight.x);
+    bottom = saturated<int>(bottomLeft.y);
 }
 void VyWebPanelMgr::ResetParamInner() {
     HOT(ResetParamInner);
     const auto tools = VyUGUITools::Instance();
     if (isInit || !tools || !tools->rectDialog) return;
     const Vector2 size = tools->rectDialog->size();
-    width = static_cast<int>(size.x);
-    height = static_cast<int>(size.y);
+    width = saturated<int>(size.x);
+    height = saturated<int>(size.y);
     isInit = true;
 }

@@ -1,6 +1,7 @@
 #include "ui_animation.hpp"
 #include <cmath>
 #include "engine/core/clock.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/scene/scene_object.hpp"
 
 DESCRIBE(UIAnimation) { METHODS(SetFrames, SetFrame, Replay, Stop, created, started, update); }
@@ -44,7 +45,7 @@ void UIAnimation::Stop(bool isResetFrame) {
 int UIAnimation::frameNow() const {
     if (!(Duration > 0)) return 0;
     const double played = std::floor(static_cast<double>(stateTime) / static_cast<double>(Duration));
-    return static_cast<int>(std::fmod(played, lstFrames.size()));
+    return saturated<int>(std::fmod(played, lstFrames.size()));
 }
 void UIAnimation::update() {
     HOT(update);

@@ -5,6 +5,7 @@
 #include "client/data/player/user_info.hpp"
 #include "engine/animation/tweens.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(ExperienceBar) { METHODS(stopAnima, setLevel, update); }
 DESCRIBE(ExperienceAnima) { METHODS(initValue, stringformat); }
@@ -111,7 +112,7 @@ void ExperienceAnima::levelsEnded() {
 void ExperienceAnima::stringformat(bool isfull) {
     HOT(stringformat, isfull);
     const int max = m_experienceMax[experienceMaxindex];
-    const std::string now = std::to_string(isfull ? max : static_cast<int>(m_experienceCurrent));
+    const std::string now = std::to_string(isfull ? max : saturated<int>(m_experienceCurrent));
     using enum StrFormatEnum;
     if (m_strFormat == NumCurrentAndMax) show(m_experProporrionText, now + "/" + std::to_string(max));
     if (m_strFormat == NumInt) show(m_experProporrionText, now);

@@ -1,5 +1,6 @@
 // Lists whose few rows are used again and again: equal cells, of which only those in the window have an object.
 #include <cmath>
+#include "engine/core/saturated.hpp"
 #include "engine/scene/schedule.hpp"
 #include "ugui_list_view.hpp"
 
@@ -33,13 +34,15 @@ void VyUGUIListView::InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Cl
     tree->getOrAddComponent(item);
     cellSize = tree->transform().as<RectTransform>()->size();
     const Vector2 view = RectTrans()->size(), step = cellSize + spacingSize;
-    if (step.x <= 0 || step.y <= 0) throw Error("the list's row " + tree->name + " has no size");
-    const auto lines = [](float room, float each) { return static_cast<int>(std::ceil(room / each)) + 1; };
+    if (!(step.x > 0 && step.y > 0)) throw Error("the list's row " + tree->name + " has no size");
+    const auto lines = [](float room, float each) { return saturated<i16>(std::ceil(room / each)) + 1; };
     const auto cells = [](float room, float gap, float each) {
-        return std::max(1, static_cast<int>((room + gap) / each));
+        return std::max<int>(1, saturated<i16>((room + gap) / each));
     };
     maxViewCount = isVertical() ? lines(view.y, step.y) : lines(view.x, step.x);
     perLineNum = isVertical() ? cells(view.x, spacingSize.x, step.x) : cells(view.y, spacingSize.y, step.y);
+    constexpr int mostRows = 10'000;
+    if (maxViewCount * perLineNum > mostRows) throw Error("the list's row " + tree->name + " is too small for it");
     for (int i = 0; i < maxViewCount * perLineNum; ++i) {
         const Ref<SceneObject> row = tree->clone(content->object());
         const Ref<VyUGUIListViewItem> made = row->getComponent(item).as<VyUGUIListViewItem>();
@@ -64,7 +67,7 @@ int VyUGUIListView::getCurScrollPerLineIndex() {
     const Vector2 at = content->anchoredPosition(), step = cellSize + spacingSize;
     const float lines = std::floor(isVertical() ? at.y / step.y : -at.x / step.x);
     const auto last = static_cast<float>(std::max(0, lineCount() - maxViewCount));
-    return static_cast<int>(std::clamp(lines, 0.0f, last));
+    return saturated<int>(std::clamp(lines, 0.0f, last));
 }
 /// Gives the rows of the lines that left the window to those that entered it. Rows sleep only when nobody needs them:
 /// each that falls asleep or wakes costs the canvas a look at all of its objects.

@@ -1,4 +1,5 @@
 #include "mesh_effects.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(VyUGUI::GradientColor) { ENUMS(Direction); }
 DESCRIBE_ALL(PolygonEffect)
@@ -32,7 +33,7 @@ void GradientColor::change(Mesh& mesh) {
         const auto part = [&](int shift) { return static_cast<float>(v.color >> shift & 0xFF) / 255; };
         const u32 rgb = Color(part(0) * by.r, part(8) * by.g, part(16) * by.b, 0).packed();
         const float alpha = static_cast<float>(v.color >> 24) * std::clamp(opacity, 0.0f, 1.0f);
-        v.color = rgb | static_cast<u32>(alpha) << 24;
+        v.color = rgb | saturated<u32>(alpha) << 24;
     }
 }
 

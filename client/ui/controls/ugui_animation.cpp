@@ -4,6 +4,7 @@
 #include "client/ui/controls/atlas.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/random.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(UGUIAnimation) {
     METHODS(ResetAnimation, UpdateSprite, GetKeyFrameIndex, IsAnimationFinished, GetKeyFrames, GetPlayMode, SetPlayMode,
@@ -55,7 +56,7 @@ void UGUIAnimation::UpdateSprite() {
 }
 
 i64 UGUIAnimation::framesSince(float stateTime) const {
-    return frameDuration > 0 ? static_cast<i64>(stateTime / frameDuration) : 0;
+    return frameDuration > 0 ? saturated<i64>(stateTime / frameDuration) : 0;
 }
 int UGUIAnimation::GetKeyFrameIndex(float stateTime) {
     HOT(GetKeyFrameIndex, stateTime);

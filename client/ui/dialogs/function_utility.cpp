@@ -3,6 +3,7 @@
 #include "client/net/engine/ping.hpp"
 #include "client/ui/base/template_pool.hpp"
 #include "client/ui/controls/image_extend.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(VyFunctionUtility) { METHODS(SetGraphicAlpha, ImageExchange, LoadImageFace, GetNewTimer, GetPing); }
 
@@ -50,5 +51,5 @@ Ref<Timer> VyFunctionUtility::GetNewTimer(int delay) {
 }
 int VyFunctionUtility::GetPing() {
     HOT_STATIC(GetPing);
-    return static_cast<int>(std::clamp(Ping::Instance()->PingTime(), 0.0, 999.0));
+    return saturated<int>(std::clamp(Ping::Instance()->PingTime(), 0.0, 999.0));
 }

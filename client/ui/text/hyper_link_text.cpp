@@ -1,5 +1,6 @@
 #include "hyper_link_text.hpp"
 #include "client/ui/text/tagged_texts.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(HyperLinkText) { METHODS(GetOutputText, ColorToUint); }
 DESCRIBE(VyUGUIHyperLinkText) {
@@ -42,7 +43,7 @@ std::string HyperLinkText::ColorToUint(Color color) {
     HOT_STATIC(ColorToUint, color);
     std::string text = "#";
     for (const float part : {color.r, color.g, color.b, color.a}) {
-        const auto byte = static_cast<unsigned>(std::clamp(part, 0.0f, 1.0f) * 255);
+        const unsigned byte = saturated<u8>(part * 255);
         for (const unsigned digit : {byte / 16, byte % 16}) text += "0123456789abcdef"[digit];
     }
     return text;

@@ -13,7 +13,8 @@ List<int> ActionHashCode::FaceDirHashCodes = {
 
 int ActionHashCode::EFaceDirHashCode(EFaceDir d) {
     HOT_STATIC(EFaceDirHashCode, d);
-    return d == EFaceDir::None ? -1 : animationHash(enumInfo(d).find(static_cast<i64>(d))->name);
+    const auto* known = enumInfo(d).find(static_cast<i64>(d));
+    return known && d != EFaceDir::None ? animationHash(known->name) : -1;
 }
 
 static std::string facing(EFaceDir d) {

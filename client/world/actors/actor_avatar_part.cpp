@@ -1,6 +1,7 @@
 #include "actor_avatar_part.hpp"
 #include <deque>
 #include "client/content/pools/pool_manager_new.hpp"
+#include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyActorAvatarPart) {
     METHODS(GetTempAvatarLoader, Init, Loader, SetDefaultSprite, InitBeforeLoad, OnLoadOK, Despawn, Release);
@@ -56,7 +57,15 @@ void VyActorAvatarPart::Loader(u32 id, const std::string& strFeatureID, std::opt
             return;
         }
         m_ObjFeature = go;
-        if (!go && n_LoadCount + 1 < attempts) return Loader(tempID, strFeatureID, {}, aFinish, n_LoadCount + 1);
+        if (!go && n_LoadCount < attempts - 1) {
+            const auto again = [=, this] {
+                if (load == load_) Loader(tempID, strFeatureID, {}, aFinish, n_LoadCount + 1);
+            };
+            // A try may fail at once, and a script may ask for any number: those have a frame each, not a call deeper.
+            if (n_LoadCount < 0) theSchedule().after(0, self, [self, again] { again(); });
+            else again();
+            return;
+        }
         isFeatureNullTrue = !go;
         OnLoadOK();
         aFinish(go);

@@ -9,6 +9,7 @@
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(VyActorStateBase) {
     ABSTRACT(stateType, Checker);
@@ -83,7 +84,7 @@ int VyActorStateBase::AtlasLength() {
 int VyActorStateBase::GetKeyFrameIndex(float time, const Ref<BindData>& data, const Ref<VyActorBase>& actor) {
     HOT(GetKeyFrameIndex, time, data, actor);
     int frame = CurFrameByTime(actor);
-    if (frame < 0) frame = static_cast<int>(time / frameDuration);
+    if (frame < 0) frame = saturated<int>(time / frameDuration);
     const int length = AtlasLength();
     if (data->playMode == PlayMode::NORMAL) return std::min(frame, length - 1);
     return length > 0 ? frame % length : 0;

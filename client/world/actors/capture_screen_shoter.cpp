@@ -1,4 +1,6 @@
 #include "capture_screen_shoter.hpp"
+#include "engine/core/saturated.hpp"
+#include "engine/render/render_target.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/scene_object.hpp"
 
@@ -22,12 +24,12 @@ void CaptureScreenShoter::CaptureCamera() {
     const Vector2 screen = theWindow().size();
     const float height = camera->orthographicSize * 200;
     picture->sprite =
-        Sprite::whole(CaptureCamera(camera, static_cast<int>(height * screen.x / screen.y), static_cast<int>(height)));
+        Sprite::whole(CaptureCamera(camera, saturated<int>(height * screen.x / screen.y), saturated<int>(height)));
 }
 Ref<Texture> CaptureScreenShoter::CaptureCamera(const Ref<Camera>& camera, int width, int height) {
     HOT_OVERLOAD(CaptureCamera, camera, width, height);
     const auto texture = make<Texture>();
-    texture->setPicture(Picture::empty(width, height));
+    clearForDrawing(*texture, width, height);
     texture->smooth = false;
     const Ref<Texture> before = std::exchange(camera->target, texture);
     guarded("a picture of the view", [&] { camera->render(); });

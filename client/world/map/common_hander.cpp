@@ -5,6 +5,7 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "engine/core/saturated.hpp"
 
 namespace {
 
@@ -68,7 +69,7 @@ EFaceDir VyCommonHander::DirToEFace(Vector2 direction) {
                                   EFaceDir::Left,  EFaceDir::LeftDown, EFaceDir::Down, EFaceDir::RightDown};
     float degrees = std::atan2(direction.y, direction.x) * 57.29578f;
     if (degrees < 0) degrees += 360;
-    return round[static_cast<std::size_t>((degrees + 22.5f) / 45) % 8];
+    return round[saturated<std::size_t>((degrees + 22.5f) / 45) % 8];
 }
 EFaceDir VyCommonHander::GridBetweenToEFace(GridIndex gridA, GridIndex gridB) {
     HOT_STATIC(GridBetweenToEFace, gridA, gridB);
@@ -193,7 +194,7 @@ int VyCommonHander::GetAttackSpeed(int nAtkSpeed, bool bCalcAddPreCheckValue) {
     const int interval = std::max(constants->m_AttackSpeedMin,
                                   constants->m_InitialAttackSpeed - nAtkSpeed * constants->m_AttackSpeedDelta);
     if (!bCalcAddPreCheckValue) return interval;
-    return static_cast<int>(static_cast<float>(interval) / (static_cast<float>(constants->m_AttackPreCheck) * 0.01f));
+    return saturated<int>(static_cast<float>(interval) / (static_cast<float>(constants->m_AttackPreCheck) * 0.01f));
 }
 EmMapLoadObjType VyCommonHander::GetEmMapLoadObjTypeByActorType(emMapObjType objType) {
     HOT_STATIC(GetEmMapLoadObjTypeByActorType, objType);

@@ -3,6 +3,7 @@
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/map_zones.hpp"
 #include "client/world/map/texture_collet.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/schedule.hpp"
@@ -99,7 +100,7 @@ GridIndex VyGameMapMgr::Pos2Grid(Vector3 position, GridIndex fallbackCell) {
     if (!CurMapData) return fallbackCell;
     const auto cell = [](float units, int size) {
         const float pixels = std::clamp(units * 100, -1e9f, 1e9f);  // a place far away is a cell far away
-        return size && pixels == pixels ? static_cast<int>(pixels) / size : 0;
+        return size ? saturated<int>(pixels) / size : 0;
     };
     return {cell(position.x, CurMapData->tilewidth), cell(-position.y, CurMapData->tileheight)};
 }

@@ -10,6 +10,7 @@
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/scene/schedule.hpp"
 
 static constexpr int thePlayer = static_cast<int>(emMapObjType::CRET_PLAYER);
@@ -70,7 +71,7 @@ int VyMapDropItemCtrl::WeightValue(GridIndex playerGrid, bool isCheckNetWork) {
     const auto player = VyPlayerActor::Instance();
     const EFaceDir face = player && player->actorBindData ? player->actorBindData->eFaceDir : EFaceDir();
     bool isStraight = false;
-    const int angle = static_cast<int>(VyCommonHander::GetAngleGridAB(playerGrid, grid, face, isStraight));
+    const int angle = saturated<int>(VyCommonHander::GetAngleGridAB(playerGrid, grid, face, isStraight));
     const int steps = VyCommonHander::CalcDisGridAB(playerGrid, grid);
     return steps > 0 ? most - 720 * steps - angle - (isStraight ? 0 : 360) : -most - 1 + 359 - angle;
 }

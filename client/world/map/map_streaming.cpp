@@ -1,6 +1,7 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_tile_mgr.hpp"
 #include "client/world/map/texture_collet.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/render/camera.hpp"
 
 // Only what the camera sees has tiles, and a few cells around it.
@@ -54,6 +55,7 @@ static void showLater(const Ref<VyMapTile>& tile, const Ref<MapTileObject>& look
 void VyGameMapMgr::CreateMapTile(const MapData::Gids& grids, int i, int j, EmMapLayer layer) {
     HOT(CreateMapTile, grids, i, j, layer);
     try {
+        if (!grids) throw Error("no such layer");
         const Ref<MapData> map = CurMapData;
         const u32 gid = (*grids)[j][i];
         const auto set = GetTileSetById(gid, map);
@@ -92,7 +94,7 @@ void VyGameMapMgr::SetObject() {
         if (!taken) continue;
         taken->DebugLog(object, set, look);
         showLater(taken, look, [=](const Ref<VyMapTile>& tile, const Ref<Sprite>& sprite) {
-            tile->Set(sprite, static_cast<int>(object->x), -static_cast<int>(object->y), object->width, object->height,
+            tile->Set(sprite, saturated<int>(object->x), -saturated<int>(object->y), object->width, object->height,
                       look->source);
         });
     }

@@ -1,5 +1,6 @@
 #include "map_tile.hpp"
 #include "client/world/map/map_tile_data.hpp"
+#include "engine/core/saturated.hpp"
 
 DESCRIBE(VyMapTile) {
     METHODS(SetLayer, GetLayerNameByLayerEm, GetLayerName, Hit, Dispose, SetT2D, SetSize, Set, SetEnable, SetTileInfo,
@@ -99,14 +100,14 @@ void VyMapTile::SetSize(int width, int height) {
 void VyMapTile::SetPos(float x, float y, float z) {
     HOT_OVERLOAD(SetPos, x, y, z);
     transform()->localPosition = {x, y, y * 0.01f};
-    if (const auto look = sr.get()) look->sortingOrder = static_cast<int>(x * 100) + static_cast<int>(y * -100) - 32768;
+    if (const auto look = sr.get()) look->sortingOrder = saturated<int>(x * 100) + saturated<int>(y * -100) - 32768;
 }
 void VyMapTile::SetPos(int x, int y) {
     HOT_OVERLOAD(SetPos, x, y);
     const float right = static_cast<float>(x) * 0.01f, up = static_cast<float>(y) * 0.01f;
     transform()->localPosition = {right, up, up * 0.01f};
     if (const auto look = sr.get())
-        look->sortingOrder = static_cast<int>(right * 100) + static_cast<int>(up * -100) - 65536;
+        look->sortingOrder = saturated<int>(right * 100) + saturated<int>(up * -100) - 65536;
 }
 void VyMapTile::Set(const Ref<Sprite>& sprite, int x, int y, int width, int height, const std::string& from) {
     HOT(Set, sprite, x, y, width, height, from);

@@ -2,6 +2,7 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/render/sprite_renderer.hpp"
 
 DESCRIBE(MapZones) { METHODS(Set, Clear); }
@@ -38,7 +39,7 @@ void MapZones::outline(Bound zone, const MapData& map, const Ref<SceneObject>& m
         const auto made = marker->clone(object());
         made->transform()->setPosition(middle + shift);
         for (const auto& look : made->getInChildren<Renderer>(true))
-            look->sortingOrder = static_cast<int>(middle.x * 100) + static_cast<int>(middle.y * -100) - 65536;
+            look->sortingOrder = saturated<int>(middle.x * 100) + saturated<int>(middle.y * -100) - 65536;
         markers_.add(made);
     };
     // Outside the map there is nothing to mark, whatever a file says.

@@ -5,6 +5,7 @@
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "engine/assets/assets.hpp"
+#include "engine/core/saturated.hpp"
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMap) {
@@ -79,7 +80,7 @@ std::optional<GridIndex> VyGameMap::GetMapTiledSpriteIndexByPos(Vector3 position
 }
 GridIndex VyGameMap::GetIndexByPos(Vector3 position) {
     HOT(GetIndexByPos, position);
-    return {static_cast<int>(position.x * 100) / X_CELL, static_cast<int>(-position.y * 100) / Y_CELL};
+    return {saturated<int>(position.x * 100) / X_CELL, saturated<int>(-position.y * 100) / Y_CELL};
 }
 Vector3 VyGameMap::GetPosByIndex(int x, int y, float z) {
     HOT_OVERLOAD(GetPosByIndex, x, y, z);

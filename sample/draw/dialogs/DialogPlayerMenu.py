@@ -8,5 +8,5 @@ CHOICES = {"Talk": "私聊", "Trade": "交易", "Invite": "邀请组队", "Join"
 def template():
     made = [button(name, shown, (138, 64), "button_jade", 20, hangs=(0, 1), at=(14 + 146 * (i % 3), -58 - 70 * (i // 3)))
             for i, (name, shown) in enumerate(CHOICES.items())]
-    return dialog(panel("Menu", (458, 282), text("Who", "", (330, 44), 24, GOLD, hangs=(0, 1), at=(20, -8), bold=True), *made, close_button(),
-                        look="glass", hangs=(0.5, 0.5), at=(330, 40)), behind=None)
+    return dialog(panel("Menu", (458, 282), text("Who", "", (330, 44), 24, GOLD, hangs=(0, 1), at=(20, -8), bold=True, tags=False),
+                        *made, close_button(), look="glass", hangs=(0.5, 0.5), at=(330, 40)), behind=None)

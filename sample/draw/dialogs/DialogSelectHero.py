@@ -15,7 +15,7 @@ def place(number):
         part("Img_BaseSelectJobs", (-8, -8), "VyUGUIImage", sliced("slot_chosen", catchesPointer=False), hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5)),
         node("frame", (88, 88), sliced("slot", catchesPointer=False), hangs=(0, 0.5), at=(18, 0)),
         part("Img_IconSelectJobs", (74, 74), "VyUGUIImage", plain("#ffffff", keepsAspect=True, catchesPointer=False), hangs=(0, 0.5), at=(25, 0)),
-        part("Lab_SelectRoleName", (270, 40), "VyUGUITextPro", label("", 25, PALE, "Left", bold=True), hangs=(0, 1), at=(124, -18)),
+        part("Lab_SelectRoleName", (270, 40), "VyUGUITextPro", label("", 25, PALE, "Left", bold=True, tags=False), hangs=(0, 1), at=(124, -18)),
         part("Lab_SelectRoleLevel", (90, 36), "VyUGUITextPro", label("", 21, GOLD, "Left"), hangs=(0, 0), at=(124, 18)),
         part("Lab_SelectJobsName", (120, 36), "VyUGUITextPro", label("", 21, PALE, "Left"), hangs=(0, 0), at=(220, 18))]
     select = part("SelectPlayer", (0, 0), "VyUGUIButton", sliced("glass"), {"class": "Button"}, hangs=(0, 0), to=(1, 1), pivot=(0.5, 0.5),

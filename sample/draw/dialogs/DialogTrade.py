@@ -6,7 +6,7 @@ GIVES, COLUMNS, CELLS, STEP = 10, 8, 40, 79
 
 def side(name, title, top, *more):
     cells = [item_cell(f"{name}{i}", hangs=(0, 1), at=(34 + STEP * (i % 5), top - 40 - STEP * (i // 5))) for i in range(GIVES)]
-    return [text(f"{name}Name", title, (250, 36), 22, hangs=(0, 1), at=(36, top), bold=True),
+    return [text(f"{name}Name", title, (250, 36), 22, hangs=(0, 1), at=(36, top), bold=True, tags=False),
             text(f"{name}State", "", (140, 36), 20, FAINT, "Right", hangs=(0, 1), at=(286, top)), *cells, *more]
 
 

@@ -54,6 +54,25 @@ TEST_F(PanelsTest, GuidesFollowEachOtherAndAreOverForGood) {
     VyGuideActionLua::onBindLua = {};
 }
 
+TEST_F(PanelsTest, GuidesThatUndoEachOtherCostALogLine) {
+    const auto guides = VyGuideManager::Instance();
+    guides->LoadFile(R"([
+        {"id": 1, "eventType": [{"class": "VyGuideEventIsComplete", "id": 3, "isComplete": true}],
+         "actionType": {"class": "VyGuideSetComplete", "id": 3, "isComplete": false}},
+        {"id": 2, "eventType": [{"class": "VyGuideEventIsComplete", "id": 3, "isComplete": false}],
+         "actionType": {"class": "VyGuideSetComplete", "id": 3, "isComplete": true}},
+        {"id": 3, "actionType": {"class": "VyGuideActionBreakGuide", "id": 3}}])");
+    int lines = 0;
+    const LogSinkHandle log([&](LogLevel, const std::string& line) { lines += line.find("circle") != line.npos; });
+    for (const int logins : {1, 2}) {
+        PlayerPreference::Instance()->set_GuideCompleteId(0);
+        VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataCustom>(), 0, {});
+        EXPECT_EQ(lines, logins);
+    }
+    guides->Clear();
+    guides->LoadFile("[]");
+}
+
 TEST_F(PanelsTest, TheChatKeepsTheNewestLines) {
     const auto chat = VyBaseData::GetData<VyChatData>();
     const auto logs = ChatLogManger::Instance();

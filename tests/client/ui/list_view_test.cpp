@@ -90,6 +90,11 @@ TEST_F(ListViewTest, AFlungListOfTenThousandShowsTheRightEntriesWhateverComesAnd
     EXPECT_EQ(list->GetContent()->childCount(), objects);
 }
 
+TEST_F(ListViewTest, RowsWithoutASizeToSpeakOfAreRefused) {
+    for (const float height : {0.0f, 1e-30f, 0.001f, NAN})
+        EXPECT_THROW(list({100, 200})->InitItemForReUseForLua(row({100, height})), Error) << height;
+}
+
 TEST_F(ListViewTest, RowsStayAwakeWhileTheListIsScrolled) {
     const auto list = this->list({400, 300});
     std::vector<int> entries(1000);

@@ -9,6 +9,7 @@
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/world/actors/actor_animation_atlas.hpp"
+#include "client/world/actors/actor_avatar_part.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/actors/animator_effect.hpp"
 #include "client/world/actors/feature_res_manager.hpp"
@@ -86,6 +87,24 @@ TEST_F(ActorRegistryTest, ABodyBelongsToTheCreatureThatAskedForIt) {
     EXPECT_EQ(awake(), 1);
     manager()->ClearData(false);
     EXPECT_EQ(awake(), 0);
+}
+
+TEST_F(ActorRegistryTest, ABodyIsAskedForAsOftenAsAScriptWants) {
+    int failures = 0, ends = 0;
+    const LogSinkHandle log([&](LogLevel, const std::string& line) { failures += line == "路径是空的。"; });
+    const auto part = make<VyActorAvatarPart>();  // of no kind: each try fails at once
+    part->Loader(
+        1, "7", {}, [&](const Ref<SceneObject>&) { ++ends; }, -2);
+    frames(3);
+    EXPECT_EQ(failures, 5);
+    part->Loader(
+        1, "7", {}, [&](const Ref<SceneObject>&) { ++ends; }, -100000);
+    frames(3);
+    part->Despawn();
+    failures = 0;
+    frames(3);
+    EXPECT_EQ(failures, 0);
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(ActorRegistryTest, NothingOfTheLastCreatureIsLeftInTheNextOne) {

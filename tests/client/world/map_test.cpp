@@ -253,6 +253,21 @@ TEST_F(MapViewTest, WhatHangsOverTheCornerIsSeenFromTheStart) {
     EXPECT_TRUE(std::ranges::any_of(tiles(), [](const auto& tile) { return tile->IsOnUse && tile->bound; }));
 }
 
+TEST_F(MapViewTest, AnObjectWithoutAPlaceAndALayerThatIsntThereDoNoHarm) {
+    MapBytes file = MapBytes::map(60, 40, std::string(2400, '\1'), 0);
+    file.put(1).text("t.tsx").put(1u);
+    file.put(1).text("TopLayer").put(u16{40}).put(u16{50}).put(1e30f).put(NAN).put(1u).put(u8{0}).bound(1, 2, 1, 2);
+    package("resourcesab/mapdata/5.bytes", {{"5.bytes", file.put(0.0f).put(0.0f)}});
+    open(5);
+    waitFor(
+        [&] { return std::ranges::any_of(tiles(), [](const auto& tile) { return tile->bound && tile->t2dHash; }); });
+
+    std::string logged;
+    const LogSinkHandle log([&](LogLevel, const std::string& line) { logged += line; });
+    maps->CreateMapTile(maps->CurMapData->mids, 1, 2, EmMapLayer::MID);
+    EXPECT_EQ(logged, "1------2======逻辑有问题======0----0");
+}
+
 TEST_F(MapViewTest, ZonesAreOutlinedWithinTheMap) {
     package("resourcesab/templates/scenetemplate/maptemplate/safe.template", {{"safe.template.json", "{}"}});
     VyMapManager::Instance()->m_CurMapInfo = nullptr;

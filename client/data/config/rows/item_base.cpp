@@ -1,8 +1,8 @@
 #include "item_base.hpp"
+#include "engine/core/text.hpp"
 
 DESCRIBE(ItemBase) { METHODS(Init); }
 void ItemBase::Init() {
     HOT(Init);
-    for (std::size_t at = 0; (at = m_strItemDis.find("\\n", at)) != std::string::npos; ++at)
-        m_strItemDis.replace(at, 2, "\n");
+    m_strItemDis = replaced(m_strItemDis, "\\n", "\n");
 }

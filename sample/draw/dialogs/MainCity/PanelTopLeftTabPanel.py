@@ -10,7 +10,7 @@ def measured(name, look, y):
 
 def template():
     plate = node("plate", (254, 108), sliced("glass"), hangs=(0, 1), at=(92, 0), children=[
-        text("Name", "", (220, 34), 21, PALE, hangs=(0, 1), at=(24, -5), bold=True), measured("Health", "bar_red", -42),
+        text("Name", "", (220, 34), 21, PALE, hangs=(0, 1), at=(24, -5), bold=True, tags=False), measured("Health", "bar_red", -42),
         measured("Mana", "bar_blue", -73)])
     face = node("frame", (108, 108), sliced("slot"), hangs=(0, 1), children=[picture("Face", "face_nanzhan", (92, 92), "FaceHead", keepsAspect=True)])
     level = node("badge", (40, 40), sliced("bar_frame", catchesPointer=False), hangs=(0, 1), at=(-4, -72), children=[

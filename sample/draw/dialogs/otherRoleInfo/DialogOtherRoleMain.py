@@ -6,4 +6,5 @@ WORN = ("头盔", "项链", "衣服", "武器", "手镯", "手镯", "戒指", "�
 
 def template():
     worn = [item_cell(f"Worn{i}", hint, hangs=(0, 1), at=(40 + 84 * (i % 5), -104 - 84 * (i // 5))) for i, hint in enumerate(WORN)]
-    return dialog(window("装备", (492, 300), text("Who", "", (412, 44), 22, hangs=(0, 1), at=(42, -50), bold=True), *worn), sound=2)
+    who = text("Who", "", (412, 44), 22, hangs=(0, 1), at=(42, -50), bold=True, tags=False)
+    return dialog(window("装备", (492, 300), who, *worn), sound=2)

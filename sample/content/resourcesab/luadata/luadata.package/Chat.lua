@@ -27,11 +27,13 @@ local others = {name = '系统', colour = '#ffd978'}
 
 function ChatLines.channelOf(chat) return channels[chat.ChatType] or others end
 
--- In one line, without tags, also those that appear when others are gone: players write what they like, and call themselves so.
+local longest = 200 -- characters
+
+-- One short line without the clutter of tags. Players write what they like, and others may appear when these are gone: it is
+-- for labels whose tags are off.
 function ChatLines.plain(words)
-    local tags
-    repeat words, tags = words:gsub('</?%a[^<>]*>', '') until tags == 0
-    return (words:gsub('%s+', ' '))
+    words = words:sub(1, (utf8.offset(words, longest + 1) or 0) - 1)
+    return (words:gsub('</?%a[^<>]*>', ''):gsub('%s+', ' '))
 end
 function ChatLines.wordsOf(chat)
     local who = chat.PlayerName
