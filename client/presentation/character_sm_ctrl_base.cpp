@@ -3,6 +3,12 @@
 #include "client/presentation/string_array_extend.hpp"
 #include "engine/scene/scene_object.hpp"
 
+/// A member that scripts only write: each kind keeps it in its own way, or not at all. Read, it is nothing.
+template<auto Set, class T> static void addWritten(Class& c, const char* name) {
+    const auto write = [](Call& call) { (*call.args[0].as<Ref<VyCharacterSMCtrlBase>>().*Set)(call.args[1].as<T>()); };
+    c.addField({name, nullptr, 0, nullptr, [](Call&) {}, write, false, &typeid(T)});
+}
+
 DESCRIBE(VyCharacterSMCtrlBase) {
     ABSTRACT(smType, matPropertyBlock, SetBodyLayer, douliIsUp, setDouliIsUp, douliIsMiddle, setDouliIsMiddle,
              weaponIsUpAsCharacter, setWeaponIsUpAsCharacter, setFlipX, setFlipY, setAlpha);
@@ -12,6 +18,15 @@ DESCRIBE(VyCharacterSMCtrlBase) {
     PROPERTY(enableWeapon, enableWeapon, setEnableWeapon);
     PROPERTY(enableDouli, enableDouli, setEnableDouli);
     PROPERTY(enableCharacter, enableCharacter, setEnableCharacter);
+    addWritten<&Self::setAlpha, float>(c_, "alpha");
+    addWritten<&Self::setShadowAlpha, float>(c_, "shadowAlpha");
+    addWritten<&Self::setFlipX, bool>(c_, "flipX");
+    addWritten<&Self::setFlipY, bool>(c_, "flipY");
+    addWritten<&Self::setEnableShadow, bool>(c_, "enableShadow");
+    addWritten<&Self::setEnableHitColor, bool>(c_, "enableHitColor");
+    addWritten<&Self::setEnablePoisonColor, bool>(c_, "enablePoisonColor");
+    addWritten<&Self::setEnableGrayColor, bool>(c_, "enableGrayColor");
+    addWritten<&Self::setEnableBurnColor, bool>(c_, "enableBurnColor");
 }
 
 void VyCharacterSMCtrlBase::SetBodyOrder(int order) {

@@ -4,8 +4,8 @@
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/actor_base.hpp"
 
-DESCRIBE(VyMonsterHUDCtrl) { METHODS(Init, OnPlayerSettingValueChange, SetHpVisible, updateHPMP, updateName); }
-DESCRIBE(VyPetHUDCtrl) {}
+DESCRIBE(BeastDisplay) { METHODS(Init, OnPlayerSettingValueChange, SetHpVisible, updateHPMP, updateName); }
+DESCRIBE_ALL(VyMonsterHUDCtrl, VyPetHUDCtrl)
 DESCRIBE(VyNpcHUDCtrl) {
     METHODS(OnPlayerSettingValueChange, OnDispose, updateName);
     READONLY(NpcInfo, NpcInfo);
@@ -13,18 +13,18 @@ DESCRIBE(VyNpcHUDCtrl) {
 
 // ---- Monsters and pets ----
 
-void VyMonsterHUDCtrl::Init(const Ref<VyActorBase>& value) {
+void BeastDisplay::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);
     VyHUDCtrlBase::Init(value);
     if (!isOn(PlayerGameSettingType::BlockMonster, false)) SetHpVisible(false);
 }
-void VyMonsterHUDCtrl::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
+void BeastDisplay::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
     VyHUDCtrlBase::OnPlayerSettingValueChange(o1, o2, o3);
     if (o1.as<PlayerGameSettingType>() == PlayerGameSettingType::ShowMonsterName)
         UpdateHUDInfo(SimpFeatureEventType::emNameUpdate);
 }
-void VyMonsterHUDCtrl::SetHpVisible(bool value) {
+void BeastDisplay::SetHpVisible(bool value) {
     HOT(SetHpVisible, value);
     if (value == bIsHpVisible) return;
     bIsHpVisible = value;
@@ -32,7 +32,7 @@ void VyMonsterHUDCtrl::SetHpVisible(bool value) {
     if (hpBg) hpBg->setActive(value);
     if (HPMP_Text) HPMP_Text->object()->setActive(value);
 }
-void VyMonsterHUDCtrl::updateHPMP() {
+void BeastDisplay::updateHPMP() {
     HOT(updateHPMP);
     const auto about = actor->data;
     if (hpSlider)
@@ -41,7 +41,7 @@ void VyMonsterHUDCtrl::updateHPMP() {
     if (HPMP_Text) HPMP_Text->text = std::to_string(about->nowHP) + "/" + std::to_string(about->maxHP);
     SetHpVisible(true);
 }
-void VyMonsterHUDCtrl::updateName() {
+void BeastDisplay::updateName() {
     HOT(updateName);
     if (!name_Text) return;
     const bool isShown = isOn(PlayerGameSettingType::ShowMonsterName, false);
@@ -52,8 +52,8 @@ void VyMonsterHUDCtrl::updateName() {
     GetNameColor(color);
     name_Text->color = color;
 }
-std::string VyMonsterHUDCtrl::shownName() const { return actor->data->strName; }  // C++ only
-std::string VyPetHUDCtrl::shownName() const {                                     // C++ only
+std::string BeastDisplay::shownName() const { return actor->data->strName; }  // C++ only
+std::string VyPetHUDCtrl::shownName() const {                                 // C++ only
     return actor->data->strName + "(" + UGUICommFunc::ReplaceUserName(actor->data->szMasterName) + ")";
 }
 

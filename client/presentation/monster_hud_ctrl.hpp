@@ -8,9 +8,10 @@ namespace VyGameData {
 class NPCInfo;
 }
 
-/// Its life may be hidden until it first changes.
-class VyMonsterHUDCtrl : public VyHUDCtrlBase {
-    CLASS(VyMonsterHUDCtrl, VyHUDCtrlBase);
+/// A name and a life, which may be hidden until it first changes. Neither kind derives from the other: a script's patch
+/// of one must leave the other alone.
+class BeastDisplay : public VyHUDCtrlBase {
+    CLASS(BeastDisplay, VyHUDCtrlBase);
 
 public:
     void Init(const Ref<VyActorBase>& value) override;
@@ -28,9 +29,13 @@ protected:
     virtual std::string shownName() const;  // C++ only
 };
 
+class VyMonsterHUDCtrl : public BeastDisplay {
+    CLASS(VyMonsterHUDCtrl, BeastDisplay);
+};
+
 /// Also tells whose it is.
-class VyPetHUDCtrl : public VyMonsterHUDCtrl {
-    CLASS(VyPetHUDCtrl, VyMonsterHUDCtrl);
+class VyPetHUDCtrl : public BeastDisplay {
+    CLASS(VyPetHUDCtrl, BeastDisplay);
 
 protected:
     std::string shownName() const override;  // C++ only

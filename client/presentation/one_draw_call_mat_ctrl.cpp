@@ -6,7 +6,7 @@ using Ids = StringArrayExtend;
 DESCRIBE(VyOneDrawCallMatCtrl) {
     METHODS(SetBodyLayer, SetBodySprite, SetWeaponSprite, SetDouliSprite, SetRSprite, SetGSprite, SetBSprite, setFlipX,
             setFlipY, setAlpha, setShadowAlpha, setEnableShadow, setEnableWeapon, setEnableDouli, Clear, Clone,
-            MappingLayer, CheckShowLayer);
+            MappingLayer, CheckShowLayer, IsSameAsLayerTexture);
     READONLY(smType, smType);
     READONLY(matPropertyBlock, matPropertyBlock);
     PROPERTY(douliIsUp, douliIsUp, setDouliIsUp);
@@ -60,6 +60,10 @@ void VyOneDrawCallMatCtrl::SetBSprite(const Ref<Sprite>& s) {
     HOT(SetBSprite, s);
     fill(B, s);
 }
+bool VyOneDrawCallMatCtrl::IsSameAsLayerTexture(const Ref<Texture>& shown, const Ref<Texture>& next) {
+    HOT(IsSameAsLayerTexture, shown, next);
+    return false;
+}
 void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {  // C++ only
     static const struct {
         int texture, edges, scaleX, scaleY, offsetX, offsetY;
@@ -73,8 +77,11 @@ void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {  // C++ 
     };
     const auto& ids = slots[slot];
     const auto texture = sprite ? sprite->texture : nullptr;
-    block_->setTexture(ids.texture, texture ? texture : Ids::NullTexure());
-    if (texture) {
+    if (!texture) {
+        block_->setTexture(ids.texture, Ids::NullTexure());
+        block_->setNumber(ids.scaleX, 0);  // it takes no room
+    } else {
+        if (!IsSameAsLayerTexture(block_->texture(ids.texture), texture)) block_->setTexture(ids.texture, texture);
         const auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
         const auto whole = static_cast<float>(_singleTexSize);
         block_->setColor(ids.edges, Color((sprite->x + sprite->width) / width, (sprite->y + sprite->height) / height,

@@ -50,6 +50,8 @@ public:
 private:
     enum Slot { R, G, B };
     void fill(Slot slot, const Ref<Sprite>& sprite);  // C++ only
+    /// Never: there to be patched. A layer whose texture is the same keeps it.
+    bool IsSameAsLayerTexture(const Ref<Texture>& shown, const Ref<Texture>& next);
     void MappingLayer();
     void CheckShowLayer();
 

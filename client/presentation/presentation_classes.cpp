@@ -51,8 +51,8 @@ void addPresentationClasses() {
                VyQualitySetting, VyActorHUDLoader, VyCharacterSMCtrlBase, VyGetAnimator, VyHUDCtrlBase,
                VyOneDrawCallMatCtrl, VyEffectCastInfo, VyEffectGun, VySoundPlayerManager, VySpriteAtlas>();
     Names::add<StringArrayExtend, VyBossMatCtrl, VyShadowMaterialParam, VySpriteMatCtrl, VyThreeDrawCallMatCtrl>();
-    Names::add<VyHUDSortItem, VyHeroHUDCtrl, VyMonsterHUDCtrl, VyNetWorkHUDCtrl, VyNpcHUDCtrl, VyPetHUDCtrl,
-               VyPlayerHUDCtrl>();
+    Names::add<BeastDisplay, VyHUDSortItem, VyHeroHUDCtrl, VyMonsterHUDCtrl, VyNetWorkHUDCtrl, VyNpcHUDCtrl,
+               VyPetHUDCtrl, VyPlayerHUDCtrl>();
     Names::add<Dir, FaceDirFlipXY, GainPopUp, NumberParam, NumberPopUp, SpriteSliderCtrl, VyActorExpHUDCtrl,
                VyActorNeiGongExpHUDCtrl, VyActorStruckCtrlBase, VyActorStruckCurveMoveHUDBase, VyBuffHUDCtrl,
                VyBuffItem, VyCaiJiHUDCtrl, VyMonsterTalkCtrl, VyNumberImageCreater, VyNumberImageCtrl,

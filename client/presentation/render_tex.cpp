@@ -1,7 +1,7 @@
 #include "render_tex.hpp"
+#include "client/ui/controls/ugui_image.hpp"
 #include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
-#include "engine/ui/image.hpp"
 
 DESCRIBE(RenderTex) {
     METHODS(Create, CreateTexAndCamera, setRawImageTexture, setLayer, rendtextureRelease, setParmater);
@@ -35,9 +35,9 @@ void RenderTex::CreateTexAndCamera() {
     camera->setEnabled(true);
     renderCam = camera;
 }
-void RenderTex::setRawImageTexture(const Ref<RawImage>& rawImage) {
+void RenderTex::setRawImageTexture(const Ref<VyUGUIRawImage>& rawImage) {
     HOT(setRawImageTexture, rawImage);
-    rawImage->picture = renderTexture;
+    rawImage->setTexture(renderTexture);
 }
 void RenderTex::setLayer(const std::string& layer) {
     HOT(setLayer, layer);

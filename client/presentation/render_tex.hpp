@@ -3,7 +3,7 @@
 #include "client/foundation/singleton.hpp"
 #include "engine/render/camera.hpp"
 
-class RawImage;
+class VyUGUIRawImage;
 
 class RenderTex : public Component {
     CLASS(RenderTex, Component);
@@ -12,7 +12,7 @@ public:
     static Ref<RenderTex> Create(const std::string& name, const Ref<Transform>& parentNode, Vector3 postion,
                                  Quaternion rotetion);
     void CreateTexAndCamera();
-    void setRawImageTexture(const Ref<RawImage>& rawImage);
+    void setRawImageTexture(const Ref<VyUGUIRawImage>& rawImage);
     void setLayer(const std::string& layer);  // the only one that is seen
     void rendtextureRelease();
     void setParmater();  // does nothing: there to be patched

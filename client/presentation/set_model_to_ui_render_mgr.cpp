@@ -1,7 +1,7 @@
 #include "set_model_to_ui_render_mgr.hpp"
+#include "client/ui/controls/ugui_image.hpp"
 #include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
-#include "engine/ui/image.hpp"
 
 DESCRIBE(VySetModelToUIRenderMgr) {
     METHODS(CretRdrCamera, GetRderTexture, SetModelToRender, DisPoseRenderTexture);
@@ -31,31 +31,39 @@ Ref<Camera> VySetModelToUIRenderMgr::CretRdrCamera(int idx) {
     camera->background = Color(0.19f, 0.3f, 0.47f, 0);
     return camera;
 }
-Ref<Texture> VySetModelToUIRenderMgr::GetRderTexture(const Ref<SceneObject>& target, int rtWidth, int rtHigh) {
-    HOT(GetRderTexture, target, rtWidth, rtHigh);
-    Ref<Texture> texture = m_RenderTextureDic.get(target);
-    if (!texture) m_RenderTextureDic.set(target, texture = make<Texture>());
+Ref<Texture> VySetModelToUIRenderMgr::GetRderTexture(int rderTID, int rtWidth, int rtHigh) {
+    HOT(GetRderTexture, rderTID, rtWidth, rtHigh);
+    const auto texture = m_RenderTextureDic.has(rderTID) ? m_RenderTextureDic[rderTID] : make<Texture>();
     if (texture->width() != rtWidth || texture->height() != rtHigh) clearForDrawing(*texture, rtWidth, rtHigh);
+    m_RenderTextureDic.set(rderTID, texture);
     return texture;
 }
+int VySetModelToUIRenderMgr::keyOf(const Ref<SceneObject>& target) {
+    if (!keys_.has(target)) keys_.set(target, ++lastKey_);
+    return keys_[target];
+}
 void VySetModelToUIRenderMgr::SetModelToRender(const Ref<SceneObject>& target, float cameraSize, Vector3 localPos,
-                                               int rtWidth, int rtHigh, const Ref<RawImage>& rder) {
+                                               int rtWidth, int rtHigh, const Ref<VyUGUIRawImage>& rder) {
     HOT(SetModelToRender, target, cameraSize, localPos, rtWidth, rtHigh, rder);
     const auto camera = target ? RdrCamera() : nullptr;
     if (!camera) return;
-    rder->picture = camera->target = GetRderTexture(target, rtWidth, rtHigh);
+    const int key = keyOf(target);
+    camera->target = GetRderTexture(key, rtWidth, rtHigh);
+    rder->setTexture(camera->target);
     camera->orthographicSize = cameraSize;
     camera->setEnabled(true);
     target->transform()->setParent(camera->transform(), true);
     target->transform()->localPosition = localPos;
-    m_RdrCameraDic.set(target, camera);
+    m_RdrCameraDic.set(key, camera);
 }
 void VySetModelToUIRenderMgr::DisPoseRenderTexture(const Ref<SceneObject>& target) {
     HOT(DisPoseRenderTexture, target);
-    m_RenderTextureDic.remove(target);
-    if (const auto camera = m_RdrCameraDic.get(target)) {
+    const int key = keyOf(target);
+    keys_.remove(target);
+    m_RenderTextureDic.remove(key);
+    if (const auto camera = m_RdrCameraDic.get(key)) {
         camera->setEnabled(false);
         camera->target = nullptr;
     }
-    m_RdrCameraDic.remove(target);
+    m_RdrCameraDic.remove(key);
 }

@@ -3,7 +3,7 @@
 #include "client/foundation/singleton.hpp"
 #include "engine/render/camera.hpp"
 
-class RawImage;
+class VyUGUIRawImage;
 
 class VySetModelToUIRenderMgr : public Singleton<VySetModelToUIRenderMgr> {
     CLASS(VySetModelToUIRenderMgr, Singleton<VySetModelToUIRenderMgr>);
@@ -12,15 +12,21 @@ public:
     /// One that nobody uses; nothing when all ten are busy.
     Ref<Camera> RdrCamera();
     Ref<Camera> CretRdrCamera(int idx);
-    Ref<Texture> GetRderTexture(const Ref<SceneObject>& target, int rtWidth, int rtHigh);
+    Ref<Texture> GetRderTexture(int rderTID, int rtWidth, int rtHigh);
     void SetModelToRender(const Ref<SceneObject>& target, float cameraSize, Vector3 localPos, int rtWidth, int rtHigh,
-                          const Ref<RawImage>& rder);
+                          const Ref<VyUGUIRawImage>& rder);
     /// The target stays where it is.
     void DisPoseRenderTexture(const Ref<SceneObject>& target);
 
-    using Textures = Dict<Ref<SceneObject>, Ref<Texture>>;
-    using Cameras = Dict<Ref<SceneObject>, Ref<Camera>>;
+    using Textures = Dict<int, Ref<Texture>>;
+    using Cameras = Dict<int, Ref<Camera>>;
     FIELD(List<Ref<Camera>>, m_CameraGroup);
     FIELD(Textures, m_RenderTextureDic);
     FIELD(Cameras, m_RdrCameraDic);
+
+private:
+    int keyOf(const Ref<SceneObject>& target);  // its own until it is disposed of
+
+    Dict<Ref<SceneObject>, int> keys_;
+    int lastKey_ = 1 << 30;  // far from those that scripts choose
 };

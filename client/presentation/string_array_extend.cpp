@@ -12,7 +12,12 @@ DESCRIBE(StringArrayExtend) {
 
 Ref<Texture> StringArrayExtend::NullTexure() {
     HOT_STATIC(NullTexure);
-    return nullptr;  // a layer without a texture is empty
+    static const auto& black = *new Ref<Texture>([] {
+        const auto texture = make<Texture>();
+        texture->setPicture(Picture::empty(1, 1));
+        return texture;
+    }());
+    return black;
 }
 bool StringArrayExtend::Contains(const std::optional<List<std::string>>& array, const std::string& item) {
     HOT_STATIC(Contains, array, item);

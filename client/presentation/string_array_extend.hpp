@@ -6,7 +6,7 @@ class StringArrayExtend : public Object {
     CLASS(StringArrayExtend, Object);
 
 public:
-    /// What fills a layer that shows nothing.
+    /// What fills a layer that shows nothing: black, and not opaque at all.
     static Ref<Texture> NullTexure();
     static bool Contains(const std::optional<List<std::string>>& array, const std::string& item);
 

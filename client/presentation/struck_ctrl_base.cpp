@@ -7,13 +7,14 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(FaceDirFlipXY) {}
-DESCRIBE(Dir) {}
+DESCRIBE(Dir) { METHODS(Contains); }
 DESCRIBE(VyActorStruckCurveMoveHUDBase) { METHODS(DoPlay, GetDir, created, update, recycled); }
 DESCRIBE(VyActorStruckCtrlBase) { METHODS(Init, OnPlay, OnStop, Reset, OnDespawn, WordToScenePoint); }
 
 // ---- The motion ----
 
-bool Dir::Contains(EFaceDir face, float& flipX, float& flipY, Vector2& offset) const {  // C++ only
+bool Dir::Contains(EFaceDir face, float& flipX, float& flipY, Vector2& offset) const {
+    HOT(Contains, face, flipX, flipY, offset);
     for (const FaceDirFlipXY& one : dir) {
         if (one.dir != face) continue;
         flipX = one.flipX;

@@ -2,7 +2,11 @@
 #include "client/ui/controls/image_extend.hpp"
 #include "client/world/actors/actor_base.hpp"
 
-DESCRIBE(NumberPopUp) { METHODS(Init, OnPlay, Reset); }
+DESCRIBE(NumberPopUp) {
+    METHODS(construct, Init, OnPlay, Reset);
+    c_.add("numParam", &Self::param);  // scripts and templates know these by two names
+    c_.add("numCtrl", &Self::numberCtr);
+}
 DESCRIBE(VyHealthChangeHUDCtrl) {}
 DESCRIBE(VyPlayerDamageHUDCtrl) {}
 DESCRIBE(VyPlayerCritDamageHUDCtrl) {}
@@ -20,8 +24,8 @@ DESCRIBE(VyMonsterRecoverHUDCtrl) {}
 namespace {
 
 struct Look {
-    std::string digits;  // {0}: the digit
-    float distance = 20;
+    std::string digits;   // {0}: the digit
+    float distance = 20;  // what disOffet begins with
     float scale = 1.2f;
     bool autoLayout = true;
     std::string sign = {};
@@ -54,7 +58,7 @@ const std::unordered_map<std::string, Look> looks = {
 /// Where a pet's hits look otherwise.
 const std::unordered_map<std::string, Look> petsLooks = {
     {"VyPlayerDamageHUDCtrl", {.digits = "hp_zijikou{0}"}},
-    {"VyMabiDamageHUDCtrl", {.digits = "chongwu_{0}", .distance = 15, .autoLayout = false, .sign = "chongwu_-"}},
+    {"VyMabiDamageHUDCtrl", {.digits = "chongwu_{0}", .autoLayout = false, .sign = "chongwu_-"}},
 };
 
 const Look& lookOf(const Object& popUp, bool isByPet) {
@@ -66,6 +70,10 @@ const std::string usualBundle = "resourcesab/sprite/ui_mian_add.package";
 
 }  // namespace
 
+void NumberPopUp::construct() {
+    HOT(construct);
+    if (const auto own = looks.find(classOf().name); own != looks.end()) disOffet = own->second.distance;
+}
 void NumberPopUp::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
     VyActorStruckCtrlBase::Init(actor);
@@ -104,9 +112,8 @@ void NumberPopUp::OnPlay(int nDamageValue, EFaceDir faceDir, emMapObjType mapObj
 void NumberPopUp::showNumber(int value, bool isByPet, const Callback<void()>& done) {
     const Look& look = lookOf(*this, isByPet);
     const auto images = VyNumberImageCreater::Instance();
-    param = images->SetNumberParam(std::to_string(value), canvasGroup->transform(), {},
-                                   disOffet > 0 ? disOffet : look.distance, SpriteName + look.digits,
-                                   atlasPath.empty() ? usualBundle : atlasPath,
+    param = images->SetNumberParam(std::to_string(value), canvasGroup->transform(), {}, disOffet,
+                                   SpriteName + look.digits, atlasPath.empty() ? usualBundle : atlasPath,
                                    atlasName.empty() ? look.atlas : atlasName, look.scale, look.autoLayout);
     if (look.autoLayout) param.setChildNode = trmReduce || !imgReduce ? trmReduce : imgReduce->transform();
     images->WhetherCreateNumberTemplate(param, done);

@@ -8,6 +8,7 @@ class NumberPopUp : public VyActorStruckCtrlBase {
     CLASS(NumberPopUp, VyActorStruckCtrlBase);
 
 public:
+    void construct();
     void Init(const Ref<VyActorBase>& actor) override;
     void OnPlay(int nDamageValue, EFaceDir faceDir, emMapObjType mapObjType) override;
     void Reset() override;

@@ -19,7 +19,7 @@ Area boundsOf(const PropertyBlock& p, float size) {
     static const Layer layers[] = {Layer("R"), Layer("G"), Layer("B")};
     Area bounds = Area::nothing();
     for (const Layer& l : layers) {
-        if (!p.texture(l.texture) || (p.has(l.show) && p.number(l.show) == 0)) continue;
+        if (!p.texture(l.texture) || p.number(l.scaleX) == 0 || (p.has(l.show) && p.number(l.show) == 0)) continue;
         const float x = p.number(l.offsetX), halfWidth = p.number(l.scaleX) * size / 2;
         const float y = p.number(l.offsetY), halfHeight = p.number(l.scaleY) * size / 2;
         bounds.include(x - halfWidth, y - halfHeight);

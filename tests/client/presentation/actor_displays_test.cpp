@@ -12,6 +12,7 @@
 #include "client/world/actors/npc_base_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -163,6 +164,23 @@ TEST_F(ActorDisplaysTest, AMonstersLifeIsSeenOnceItChanges) {
     hud->OnPlayerSettingValueChange(PlayerGameSettingType::ShowMonsterName, true, {});
     EXPECT_TRUE(hud->name_Text->object()->isActive());
     EXPECT_EQ(hud->name_Text->text, "boar");
+}
+
+TEST_F(ActorDisplaysTest, APatchOfTheMonstersDisplayLeavesThePetsAlone) {
+    settings[PlayerGameSettingType::ShowMonsterName] = true;
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run("patch(VyMonsterHUDCtrl, 'updateName', function(self) self.name_Text.text = 'patched' end)", "case");
+    const auto wolf = someone<VyNormalMonsterActor, VyMonsterData>();
+    wolf->data->strName = "Wolf";
+    wolf->data->szMasterName = "Ann[12区]";
+    const auto nameOn = [&](const auto& hud) {
+        hud->name_Text = add<Label>(hud->object(), "name", {0, 0}, {50, 5});
+        hud->Init(wolf);
+        return hud->name_Text->text;
+    };
+    EXPECT_EQ(nameOn(display<VyMonsterHUDCtrl>()), "patched");
+    EXPECT_EQ(nameOn(display<VyPetHUDCtrl>()), "Wolf(Ann)");
+    scripts->close();
 }
 
 TEST_F(ActorDisplaysTest, AnNpcsNameMayBeAPicture) {

@@ -2,9 +2,13 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/presentation/do_path_effect.hpp"
+#include "client/presentation/effect_bei_ji_play_ctrl.hpp"
 #include "client/presentation/effect_gun.hpp"
+#include "client/presentation/effect_mode_3d.hpp"
 #include "client/presentation/fly_effect.hpp"
 #include "client/presentation/normal_effect.hpp"
+#include "client/world/actors/actor_bind_data.hpp"
+#include "engine/render/particle_renderer.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -225,6 +229,58 @@ TEST_F(EffectsTest, ATemplateMayLackEverything) {
                               &VyTrackingFlyEffect::classInfo(), &VyDoPathEffect::classInfo()})
         play(part);
     EXPECT_EQ(hits, 4);
+}
+
+TEST_F(EffectsTest, APartInDepthStandsAtItsActorAndIsSortedByItsFacing) {
+    tree = make<SceneObject>("effect");
+    tree->add<VyEffectComponent>();
+    const auto sparks = make<SceneObject>("sparks");
+    sparks->transform()->setParent(tree->transform(), false);
+    sparks->add<ParticleRenderer>()->sortingOrder = 5;
+    sparks->add<VyEffectLayerMgr>()->mLayerSubscribeInfoList = {{EFaceDir::Up, -7}};
+    const auto model = sparks->add<VyNormalEffect3DBase>();
+    model->layerOffset = 2;
+    model->m_OffsetStart = {1, 0, 0};
+    tree->becomeTemplate();
+
+    const auto caster = actorAt({3, 4, 1}), victim = actorAt({8, 0, 1});
+    const auto facing = caster->object()->add<VyActorBindData>();
+    caster->object()->get<VyActorTrmBindData>()->body3d = caster->child(0);
+    const auto info = cast();
+    info->casterTrm = caster;
+    info->masterTrm = victim;
+    facing->eFaceDir = EFaceDir::Up;
+    const auto part = play<VyNormalEffect3DBase>(info);
+    const auto order = [&] { return part->object()->get<ParticleRenderer>()->sortingOrder; };
+    EXPECT_EQ(part->transform()->position(), Vector3(4, 4.5f, 3));
+    EXPECT_EQ(order(), -7);
+
+    facing->eFaceDir = EFaceDir::Left;
+    part->Play(info);
+    EXPECT_EQ(order(), 5) << "as in the template";
+
+    part->referMode = ReFerMode::Master;
+    part->bFllowTarget = true;
+    part->Play(info);
+    EXPECT_EQ(part->startPos, Vector3(8, 0.5f, 3));
+    victim->setPosition({9, 1, 50});
+    part->FollowTarget();
+    EXPECT_EQ(part->transform()->position(), Vector3(9, 1.5f, 3));
+}
+
+TEST_F(EffectsTest, AHitsEffectLastsASecondEachTime) {
+    tree = make<SceneObject>("hit");
+    tree->add<VyEffectBeiJiPlayCtrl>()->m_Particle.add(Ref<Renderer>(tree->add<ParticleRenderer>()));
+    tree->becomeTemplate();
+    for (int use = 1; use <= 2; ++use) {
+        const auto effect = VyPoolManagerNew::Instance()->Spawn(tree, textOf(EmMapLoadObjType::ActorBuff), false);
+        effect->get<VyEffectBeiJiPlayCtrl>()->SetLayerOrder(use);
+        EXPECT_EQ(effect->get<ParticleRenderer>()->sortingOrder, use);
+        frames(45);
+        EXPECT_TRUE(effect->isActive());
+        frames(10);
+        EXPECT_FALSE(effect->isActive());
+    }
 }
 
 }  // namespace

@@ -1,9 +1,12 @@
 // Things of the world that are seen in dialogs.
+#include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/presentation/add_render_texture.hpp"
 #include "client/presentation/set_model_to_ui_render_mgr.hpp"
+#include "client/ui/controls/ugui_image.hpp"
 #include "engine/render/window.hpp"
-#include "engine/ui/image.hpp"
+#include "engine/scene/layers.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/picture_test.hpp"
 #include "tests/support/replace.hpp"
 
@@ -15,6 +18,9 @@ protected:
         dropAllPatches();
         PictureTest::TearDown();
     }
+    static Ref<VyUGUIRawImage> image() {
+        return make<SceneObject>("image")->add<RawImage>()->object()->add<VyUGUIRawImage>();
+    }
     static int shown(const std::string& dialog, const Ref<AddRenderTexture>& models) {
         int count = 0;
         for (const Ref<SceneObject>& one : models->ModelObjDic[dialog]) count += one->isActiveInScene();
@@ -25,19 +31,43 @@ protected:
 TEST_F(ModelsInDialogsTest, TenAreShownAtOnce) {
     const auto manager = VySetModelToUIRenderMgr::Instance();
     std::vector<Ref<SceneObject>> targets;
-    std::vector<Ref<RawImage>> images;
+    std::vector<Ref<VyUGUIRawImage>> images;
     const auto add = [&] {
         targets.push_back(make<SceneObject>("target"));
-        images.push_back(make<SceneObject>("image")->add<RawImage>());
+        images.push_back(image());
         manager->SetModelToRender(targets.back(), 1, {0, 0, 5}, 64, 32, images.back());
-        return static_cast<bool>(images.back()->picture);
+        return static_cast<bool>(images.back()->texture());
     };
     for (int i = 0; i < 10; ++i) EXPECT_TRUE(add());
     EXPECT_FALSE(add());
-    EXPECT_EQ(manager->m_RdrCameraDic[targets[3]]->toScreen(targets[3]->transform()->position()), Vector3(32, 16, 5));
+    EXPECT_EQ(targets[3]->parent()->get<Camera>()->toScreen(targets[3]->transform()->position()), Vector3(32, 16, 5));
     manager->DisPoseRenderTexture(targets[3]);
     EXPECT_TRUE(add());
     for (const auto& target : targets) manager->DisPoseRenderTexture(target);
+}
+
+TEST_F(ModelsInDialogsTest, ScriptsGetPicturesByNameAndByNumber) {
+    addClientClasses();
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->setGlobal("image", image());
+    EXPECT_NO_THROW(scripts->run(R"(
+        local pictures, place = RenderTexMgr.Instance, image.transform
+        local hero = pictures:creatRendTexture('hero', place, {x = 1, y = 2, z = 3})
+        assert(pictures:creatRendTexture('hero', place, {x = 9, y = 9, z = 9}) == hero)
+        assert(hero.objRoot.name == 'RenderObj' and hero.transform.parent == place and hero.transform.localPosition.y == 2)
+        hero:setRawImageTexture(image)
+        assert(image.texture == hero.renderCam.target and image.texture.width == 256)
+        pictures:removeRendTexture('hero')
+        assert(alive(hero.objRoot) and not hero.renderCam.enabled)
+        assert(pictures:creatRendTexture('hero', place) ~= hero)
+        pictures:removeRendTexture('hero')
+
+        local models = VySetModelToUIRenderMgr.Instance
+        local texture = models:GetRderTexture(7, 64, 32)
+        assert(models:GetRderTexture(7, 16, 8) == texture and texture.width == 16 and models:GetRderTexture(8, 16, 8) ~= texture)
+        )",
+                                 "case"));
+    scripts->close();
 }
 
 TEST_F(ModelsInDialogsTest, TheFirstModelIsShownAsSoonAsItIsThere) {

@@ -7,6 +7,7 @@
 #include "client/ui/controls/image_extend.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -119,6 +120,24 @@ TEST_F(PopUpsTest, APopUpFollowsTheCurvesOfItsDirection) {
     EXPECT_EQ(ends, 1);
     EXPECT_THAT(play(EFaceDir::LeftUp), ElementsAre(71, 71, 71, 71, 71));  // only fades
     EXPECT_EQ(ends, 2);
+}
+
+TEST_F(PopUpsTest, ScriptsSeeAKindsDistanceAndNumberAndAMotionsDirections) {
+    const auto popUp = add<Image>("popup", {0, 0}, {0, 0})->object()->add<VyPlayerFrightenDamageHUDCtrl>();
+    popUp->canvasGroup = canvas->object()->add<CanvasGroup>();
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->setGlobal("popUp", popUp);
+    EXPECT_NO_THROW(scripts->run(R"(
+        assert(popUp.disOffet == 18 and popUp.object:addComponent(VyPetDamageHUDCtrl).disOffet == 20)
+        popUp:OnPlay(35)
+        assert(popUp.numParam.strNumber == '35')
+
+        local motion = Dir()
+        motion.dir = {{dir = EFaceDir.Left, flipX = -1, flipY = 2}}
+        local serves, flipX, flipY = motion:Contains(EFaceDir.Left)
+        assert(serves and flipX == -1 and flipY == 2 and not motion:Contains(EFaceDir.LeftUp)))",
+                                 "case"));
+    scripts->close();
 }
 
 TEST_F(PopUpsTest, SomeFlashesStandWhereTheBlowHit) {
