@@ -6,6 +6,7 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/flow/show_message_mgr.hpp"
 #include "client/flow/welcome_ctrl.hpp"
+#include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/protocol/messages/xml_cmd_base.hpp"
 #include "client/ui/base/ugui_tools.hpp"
@@ -111,4 +112,10 @@ void InitScene::OnInitOK() {
             dialog->ShowDlg(true, true);
         },
         "denglujiemian/");
+    // Nobody answers for a dialog that can't be had.
+    FrameEvent::Instance()->object()->startRoutine([self = Ref(this), dialogs] {
+        if (dialogs->isLoading("DialogCreateHero")) return Wait::nextFrame();
+        if (self->isCurrent() && !dialogs->ContainsInstance("DialogCreateHero")) self->fail();
+        return Wait::done();
+    });
 }

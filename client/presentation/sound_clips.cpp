@@ -1,5 +1,6 @@
 #include "sound_clips.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "client/content/update/update_mgr.hpp"
 
 DESCRIBE(SoundClips) { METHODS(created); }
 DESCRIBE(SoundMgrLoader) { METHODS(AddSoundMgr, created); }
@@ -21,15 +22,21 @@ void SoundClips::created() {
 
 void SoundMgrLoader::created() {
     HOT(created);
+    if (const auto updates = UpdateMgr::Get()) updates->contentArrived.add(on<&SoundMgrLoader::AddSoundMgr>(this));
     AddSoundMgr();
 }
 void SoundMgrLoader::AddSoundMgr() {
     HOT(AddSoundMgr);
-    const auto add = [](const Ref<LoadedRes>& res, const Value&) {
-        if (const Ref<SceneObject> tree = res ? res->obj.as<SceneObject>() : nullptr) tree->clone(nullptr);
+    const auto add = [self = Ref(this)](const Ref<LoadedRes>& res, const Value&) {
+        const Ref<SceneObject> tree = res ? res->obj.as<SceneObject>() : nullptr;
+        if (!tree && !UpdateMgr::isContentToCome()) logWarning("the game is silent: the content has no SoundManager");
+        if (!tree) return;
+        if (const auto before = self->added_.get()) before->destroyNow();
+        self->added_ = tree->clone(nullptr);
     };
+    // Not from the cache, which goes by names: an update may have brought another one.
     ResourceLoader::Get()->LoadResource("resourcesab/templates/scenetemplate/soundmanager.template", "SoundManager",
-                                        add, LoadOptions::HightPriority);
+                                        add, LoadOptions::HightPriority | LoadOptions::DontCache);
 }
 
 void VyPlaySoundCtrl::Play(const Ref<AudioClip>& ac, float volumeScale, bool isKillOldClip) {

@@ -14,13 +14,16 @@ public:
     void created() override;
 };
 
-/// Brings the game's sounds into the scene.
+/// Brings the game's sounds into the scene: at once, and anew after each update.
 class SoundMgrLoader : public Component {
     CLASS(SoundMgrLoader, Component);
 
 public:
     void AddSoundMgr();
     void created() override;
+
+private:
+    Weak<SceneObject> added_;
 };
 
 /// Plays what templates bring along, also for players who switched the sounds off.

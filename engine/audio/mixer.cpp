@@ -84,6 +84,7 @@ void Mixer::begin(const Ref<Sound>& sound) {
     const SoundOptions& options = sound->options_;
     const int channel = Mix_PlayChannel(-1, sound->clip_->samples.get(), options.loop ? -1 : 0);
     if (channel < 0) return;
+    began("play " + sound->clip_->name);
     for (const Ref<Sound>& s : sounds_)
         if (s->channel_ == channel) s->channel_ = -1;  // that one is over
     sound->channel_ = channel;
@@ -115,7 +116,7 @@ void Mixer::playMusic(const std::string& name) {
     music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(clip->data.data(), static_cast<int>(clip->data.size())), 1);
     if (!music_) return logError(name + ": can't play the music: " + Mix_GetError());
     musicClip_ = clip;  // the stream reads from it
-    Mix_PlayMusic(music_, -1);
+    if (Mix_PlayMusic(music_, -1) == 0) began("music " + name);
 }
 void Mixer::stopMusic() {
     log("music off");

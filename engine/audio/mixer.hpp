@@ -73,6 +73,8 @@ public:
 
     /// Everything that is asked for, in words, whether it can be played or not: "play step volume 0.5", "music 10002".
     Event<std::string> log;
+    /// What really begins to sound: "play step", "music 10002".
+    Event<std::string> began;
 
 private:
     void begin(const Ref<Sound>& sound);

@@ -20,15 +20,27 @@ std::string persistentFolderOf(const std::string& application) {
     return std::string(home ? home : "/tmp") + "/.local/share/" + application;
 }
 
-std::string deviceId() {
-    const std::string& folder = theDevice().persistentFolder;
-    const FolderLock lock(folder);  // two clients that start at once are on the same device
-    std::string id = readFileIfThere(folder + "/device-id").value_or("");
-    if (!id.empty()) return id;
+std::string newId() {
+    std::string id;
     std::random_device random;  // never the game's generator, which may repeat
     for (int i = 0; i < 32; ++i) id += "0123456789abcdef"[random() % 16];
-    writeFile(folder + "/device-id", id, FileAccess::OwnerOnly);
     return id;
+}
+std::string deviceId() {
+    static std::string unsaved;  // serves for this run where nothing can be written
+    const std::string& folder = theDevice().persistentFolder;
+    const auto saved = [&] { return readFileIfThere(folder + "/device-id").value_or(""); };
+    if (unsaved.empty()) unsaved = newId();
+    try {
+        if (const std::string id = saved(); !id.empty()) return id;  // without the lock, which is written
+        const FolderLock lock(folder);  // two clients that start at once are on the same device
+        if (const std::string id = saved(); !id.empty()) return id;
+        writeFile(folder + "/device-id", unsaved, FileAccess::OwnerOnly);
+        return std::exchange(unsaved, "");
+    } catch (const Error& e) {
+        logWarning(std::string("the device's id: ") + e.what());
+        return unsaved;
+    }
 }
 
 Reachability reachability() {

@@ -114,6 +114,31 @@ static int fingerNumber(SDL_FingerID id, bool isGone) {
     return static_cast<int>(found - fingers.begin());
 }
 
+/// The last event of each button, finger and key that is down.
+static std::vector<InputEvent>& held() {
+    static auto& all = *new std::vector<InputEvent>;
+    return all;
+}
+static void pass(const InputEvent& e) {
+    using enum InputKind;
+    if (e.kind == Press || e.kind == Release || e.kind == KeyDown || e.kind == KeyUp)
+        std::erase_if(held(), [&](const InputEvent& h) {
+            return h.pointer == e.pointer && h.button == e.button && h.key == e.key;
+        });
+    if (e.kind == Press || e.kind == KeyDown) held().push_back(e);
+    for (InputEvent& h : held())
+        if (e.kind == Move && h.pointer == e.pointer) h.position = e.position;
+    theInput().add(e);
+}
+/// A window that is away doesn't hear when they are lifted.
+static void letGoOfAll() {
+    for (InputEvent e : std::exchange(held(), {})) {
+        e.kind = e.kind == InputKind::KeyDown ? InputKind::KeyUp : InputKind::Cancel;
+        e.repeated = false;
+        theInput().add(e);
+    }
+}
+
 void Window::take(const SDL_Event& e) {
     InputEvent out;
     const auto mouse = [&](InputKind kind, int x, int y) {
@@ -121,20 +146,20 @@ void Window::take(const SDL_Event& e) {
         const float shrunk = static_cast<float>(height()) / static_cast<float>(height_);
         out.position = Vector2(static_cast<float>(x), static_cast<float>(height_ - 1 - y)) * shrunk;
         out.modifiers = modifiersOf(SDL_GetModState());
-        theInput().add(out);
+        pass(out);
     };
     const auto finger = [&](InputKind kind) {
         out.kind = kind;
         out.pointer = fingerNumber(e.tfinger.fingerId, kind == InputKind::Release);
         out.position = {e.tfinger.x * static_cast<float>(width()), (1 - e.tfinger.y) * static_cast<float>(height())};
-        theInput().add(out);
+        pass(out);
     };
     const auto key = [&](InputKind kind) {
         out.kind = kind;
         out.key = keyOf(e.key.keysym.sym);
         out.repeated = e.key.repeat != 0;
         out.modifiers = modifiersOf(e.key.keysym.mod);
-        theInput().add(out);
+        pass(out);
     };
     switch (e.type) {
         case SDL_QUIT: return theApplication().quit(0);
@@ -143,6 +168,7 @@ void Window::take(const SDL_Event& e) {
             if (e.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) SDL_GL_GetDrawableSize(window_, &width_, &height_);
             if (e.window.event == SDL_WINDOWEVENT_MINIMIZED || e.window.event == SDL_WINDOWEVENT_RESTORED) {
                 hidden_ = e.window.event == SDL_WINDOWEVENT_MINIMIZED;
+                if (hidden_) letGoOfAll();
                 theApplication().pause(hidden_);
             }
             return;

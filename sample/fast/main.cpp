@@ -71,7 +71,7 @@ int main(int count, char** words) {
             "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [--size WxH]\n"
             "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has the\n"
             "functions of actions.lua, census(), a text with a line for each class and its number of objects, shown(),\n"
-            "the same for what is drawn, and heard(), the sounds since it was last asked.\n");
+            "the same for what is drawn, and heard(), what began to sound since it was last asked.\n");
         return 2;
     }
     try {
@@ -94,7 +94,8 @@ int main(int count, char** words) {
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
             static std::string sounds;  // the mixer goes on until the very end
-            theMixer().log.add(Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
+            theMixer().began.add(
+                Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
             trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
             runFrames(*server, trial);

@@ -15,7 +15,8 @@ int main(int count, char** words) {
         std::fprintf(stderr,
                      "usage: standin BUILT-IN-FOLDER PACKED-FOLDER SAMPLE-FOLDER SAVED-FILE [PORT [MORE]] [--crowd N]\n"
                      "It takes three ports, 8000 and the next ones at first, and tells clients of those MORE above.\n"
-                     "N fighters fill the meadow, half players, half monsters, who hit twice a second.\n");
+                     "N fighters fill the meadow, half players, half monsters, who hit twice a second.\n"
+                     "It ends 60 seconds after the last player left, or as many as STANDIN_STAYS says.\n");
         return 2;
     }
     try {
@@ -25,11 +26,13 @@ int main(int count, char** words) {
         const auto server =
             standin::openSample(words[2], words[3], words[4], port, count > 6 ? std::stoi(words[6]) : 0);
         server->fights().gather(crowd);
-        double lastSeen = theClock().realTime();
-        while (theClock().realTime() < lastSeen + 60) {
+        const char* const told = std::getenv("STANDIN_STAYS");
+        const double stays = told ? std::stod(told) : 60;
+        double end = theClock().realTime() + 60;
+        while (theClock().realTime() < end) {
             server->wait();
             Object::sweep();
-            if (server->guests()) lastSeen = theClock().realTime();
+            if (server->guests()) end = theClock().realTime() + stays;
         }
         return 0;
     } catch (const std::exception& e) {

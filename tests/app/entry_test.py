@@ -11,7 +11,7 @@ import time
 from pathlib import Path
 from installation import PROJECT, free_ports, wait_for_server
 
-WEB, LOGIN, GAME = range(3)
+WEB, LOGIN, GAME, DISK = range(4)
 
 INTO_WORLD = 'waitFor(function() return not VySceneManager.Instance:IsConstantSceneType(EnumSceneType.MAINCITY_STAGE) end, 40)'
 CHOOSE = """
@@ -68,6 +68,11 @@ TROUBLES = {
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
+    "file_refused": (WEB, "refuse", "luadata", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
+    "disk_full": (DISK, "full", "", 'start() waitFor("无法保存文件，请检查存储空间和写入权限。") heal() ' + CONFIRM + CHOOSE),
+    "no_characters": (WEB, None, "", """start() waitFor(function() return UpdateMgr.Get().isComplete end)
+        AssetBundleMgr.Get().dicAllBundleInfo:Remove("resourcesab/templates/ui/denglujiemian/dialogcreatehero.template")
+        waitFor("初始化失败，点击确定退出游戏", 40) """ + CONFIRM + ' error("the game goes on")'),
     "login_closed": (LOGIN, "closed", "", 'start() wait(3) heal() ' + AGAIN),
     "login_silent": (LOGIN, "silent", "", 'start() wait(3) heal() ' + AGAIN),
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),
@@ -98,6 +103,9 @@ class Door:
     def __init__(self, port, behind, trouble=None, where=""):
         self.port, self.behind, self.trouble, self.where = port, behind, trouble, where
         threading.Thread(target=self.listen, daemon=True).start()
+
+    def heal(self):
+        self.trouble = None
 
     def listen(self):
         while self.trouble == "closed":
@@ -133,7 +141,7 @@ class Door:
                 end.close()
 
 
-def run(programs, folder, script, door):
+def run(programs, folder, script, heal):
     (folder / "script.lua").write_text(script)
     log = folder / "log"
     with log.open("w") as output:
@@ -141,7 +149,8 @@ def run(programs, folder, script, door):
                                 stdout=output, stderr=output, env=os.environ | {"XDG_DATA_HOME": str(folder / "data")})
     while game.poll() is None:
         if "heal the network" in log.read_text():
-            door.trouble = None
+            heal()
+            heal = lambda: None
         time.sleep(0.05)
     assert game.returncode == 0, f"status {game.returncode}\n{log.read_text()}"
 
@@ -155,8 +164,10 @@ def play(programs, folder, name):
     try:
         wait_for_server(port)
         doors = [Door(port + 10 + i, port + i, *((trouble, where) if i == which else ())) for i in range(3)]
+        if which == DISK:
+            (folder / "data").touch()  # in the folder's place: rights wouldn't stop root
         for script in days:
-            run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", doors[which])
+            run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", (folder / "data").unlink if which == DISK else doors[which].heal)
     finally:
         server.terminate()
         server.wait()

@@ -53,6 +53,8 @@ static std::unordered_set<std::string> cachedFiles() {
 }
 static float secondsSince(double start) { return static_cast<float>(theClock().realTime() - start); }
 static void quit() { theApplication().quit(0); }
+constexpr const char* downloadFailed = "下载文件出错,是否重新下载?";
+constexpr const char* cannotWrite = "无法保存文件，请检查存储空间和写入权限。";
 
 Ref<UpdateMgr> UpdateMgr::Get() {
     HOT_STATIC(Get);
@@ -94,6 +96,10 @@ Steps UpdateMgr::BeginUpdate() {
     };
 }
 
+void UpdateMgr::askToTryAgain(const std::string& question) {
+    hasFailed = true;
+    VyShowMessageMgr::ShowMe2([self = Ref(this)] { self->tryAgain(); }, quit, question);
+}
 void UpdateMgr::tryAgain() {
     if (!hasFailed) return;
     hasFailed = false;
@@ -128,11 +134,8 @@ void UpdateMgr::fetchBundleTable(const Maps& maps) {
     theWeb().send(contentRequest(Utility::CDN_PATH + platform + "/" + platform + ".bin"),
                   [self = Ref(this), maps](const Ref<WebRequest>& r) {
                       BundleTable table;
-                      if (r->failed() || !guarded(r->url, [&] { table = readBundleTable(r->text); })) {
-                          self->hasFailed = true;
-                          return VyShowMessageMgr::ShowMe2([self] { self->tryAgain(); }, quit,
-                                                           "下载文件出错,是否重新下载?");
-                      }
+                      if (r->failed() || !guarded(r->url, [&] { table = readBundleTable(r->text); }))
+                          return self->askToTryAgain(downloadFailed);
                       AssetBundleMgr::Get()->SetDicBundleInfo(table);
                       self->CheckUpdate(table, maps);
                   });
@@ -198,20 +201,27 @@ void UpdateMgr::StartDownLoad() {
 
 void UpdateMgr::download(const Names& names) {
     since_ = theClock().realTime();
+    failure_.reset();
     for (const std::string& name : names) {
         const auto info = make<DownloadInfo>();
         info->abName = name;
-        info->callBack = [self = Ref(this)](const DownloadInfo::Exception&, i64 size) { self->fileEnded(size); };
+        info->callBack = [self = Ref(this)](const DownloadInfo::Exception& error, i64 size) {
+            self->fileEnded(error, size);
+        };
         DownloadMgr::Get()->AddToDownloadList(info, false);
     }
 }
 
-/// However it went: what is missing is on the next update's list.
-void UpdateMgr::fileEnded(i64 size) {
+void UpdateMgr::fileEnded(const DownloadInfo::Exception& error, i64 size) {
+    if (error) failure_ = error;
     ++nowCompleteNum;
     receivedBytes += size;
     callBack.callGuarded("the update's progress", receivedBytes, totalNeedDownBytes, secondsSince(since_), 1);
-    if (nowCompleteNum == totalNeedDownloadNum) UpdateComplete();
+    if (nowCompleteNum != totalNeedDownloadNum) return;
+    // Files that may follow are on the next update's list; without one of the others the game would end somewhere.
+    if (!failure_ || step != 1 || mustLookAgain) return UpdateComplete();
+    ClearDownloadData();
+    askToTryAgain(failure_->starts_with("can't write") ? cannotWrite : downloadFailed);  // as NewFile says it
 }
 
 void UpdateMgr::UpdateComplete() {
@@ -257,6 +267,7 @@ void UpdateMgr::OnDownloadOK() {
     CreateFlagToCache();
     for (const std::string& name : listToDownLoadBackGround) DownloadMgr::Get()->AddToBackgroundQue(name);
     ResourceLoader::Get()->InitLoad();
+    contentArrived.callGuarded("after the update");
     Log::V("进入游戏");
     tellScreen(UpdateEvent::CloseMe);
     OnPhaseComplete();
@@ -267,9 +278,14 @@ bool UpdateMgr::IsNewGame() const {
     HOT(IsNewGame);
     return !Place::cache().exists(marker());
 }
+bool UpdateMgr::isContentToCome() {  // C++ only
+    const auto updates = Get();
+    return updates && !updates->isComplete;
+}
 void UpdateMgr::CreateFlagToCache() {
     HOT(CreateFlagToCache);
-    if (IsNewGame()) guarded("the end of the update", [] { Place::cache().write(marker(), ""); });
+    if (IsNewGame() && !guarded("the end of the update", [] { Place::cache().write(marker(), ""); }))
+        VyShowMessageMgr::ShowMe({}, cannotWrite);  // the game goes on, but keeps nothing
 }
 
 void UpdateMgr::OnPhaseComplete() {

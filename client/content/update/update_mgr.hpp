@@ -30,6 +30,8 @@ public:
                                  const Callback<void(bool)>& finished);
     void OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) override;
     bool IsNewGame() const;  // no update was ever completed here
+    /// Until the update's end nothing can be had from a bundle.
+    static bool isContentToCome();
 
     using ProgressEvent = Event<i64, i64, float, int>;
     FIELD(ProgressEvent, callBack);
@@ -37,6 +39,8 @@ public:
     FIELD(bool, hasFailed);         // it waits for the player to try again
     FIELD(bool, mustLookAgain);     // files that it has counted on are gone
     FIELD(bool, isAwaited) = true;  // by the player who began it
+    /// After each update: whoever wanted something earlier asks again.
+    Event<> contentArrived;
 
     void created() override;
     void started() override;
@@ -59,10 +63,11 @@ public:
 
 private:
     void fetchTables();
+    void askToTryAgain(const std::string& question);
     void tryAgain();
     void fetchBundleTable(const Maps& maps);
     void download(const Names& names);
-    void fileEnded(i64 size);
+    void fileEnded(const std::optional<std::string>& error, i64 size);
     struct MapFiles;
     void downloadForMap(const std::string& name, int attempts, const std::shared_ptr<MapFiles>& map);
 
@@ -76,6 +81,7 @@ private:
     FIELD(i64, receivedBytes);
     FIELD(u8, step);  // of this update: 1 from the first files on, 2 from what follows them
 
-    double since_ = 0;  // when the download began
+    double since_ = 0;                    // when the download began
+    std::optional<std::string> failure_;  // of one of its files
     static inline Weak<UpdateMgr> instance_;
 };

@@ -3,7 +3,7 @@
 #include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(CanvasMathSize) { METHODS(created); }
+DESCRIBE(CanvasMathSize) { METHODS(created, update); }
 DESCRIBE(CheckFonts) { METHODS(created); }
 DESCRIBE(UICompatibility) { METHODS(SetCompatibility); }
 DESCRIBE(UIRoutineCom) { METHODS(WaitForSeconds); }
@@ -12,8 +12,15 @@ DESCRIBE(UIRoutineCom) { METHODS(WaitForSeconds); }
 
 void CanvasMathSize::created() {
     HOT(created);
-    const Vector2 screen = theWindow().size();
-    object()->get<Canvas>()->matchWidthOrHeight = screen.x / screen.y > 16.0f / 9 ? 1 : 0;
+    choose();
+}
+void CanvasMathSize::update() {
+    HOT(update);
+    if (theWindow().size() != screen_) choose();
+}
+void CanvasMathSize::choose() {
+    screen_ = theWindow().size();
+    object()->get<Canvas>()->matchWidthOrHeight = screen_.x / screen_.y > 16.0f / 9 ? 1 : 0;
 }
 
 // ---- CheckFonts ----

@@ -9,6 +9,11 @@ class CanvasMathSize : public Component {
 
 public:
     void created() override;
+    void update() override;
+
+private:
+    void choose();
+    Vector2 screen_;  // that it has chosen for
 };
 
 /// Gives a font the program's own one for characters that it lacks.

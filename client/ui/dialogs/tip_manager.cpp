@@ -1,5 +1,6 @@
 #include "tip_manager.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "client/content/update/update_mgr.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/utility_config.hpp"
 #include "client/ui/base/ugui_tools.hpp"
@@ -37,7 +38,7 @@ void TipManager::showTipFromXML(int id, MessageItemType msessageType, FontColor 
 /// Loads the template first if need be.
 void TipManager::show(const std::string& colored, bool fromLocal) {
     const std::string path = UtilityConfig::strUIDialogTemplatePath + std::string(templateName);
-    if (fromLocal) {
+    if (fromLocal || UpdateMgr::isContentToCome()) {
         if (!m_comTipsTemplateFromLocal) m_comTipsTemplateFromLocal = builtIn()->load(path).as<SceneObject>();
         return InitComontips(colored, true);
     }

@@ -158,8 +158,9 @@ bool VyUGUIHelper::IsDialogVisible(const std::string& dlgName) {
     const Ref<VyUGUIDialogBase> dialog = GetDialogOfExsit(dlgName);
     return dialog && dialog->IsVisible();
 }
-bool VyUGUIHelper::isLoading(const std::string& dlgName) const {  // C++ only
-    return loadingDlgs.contains(bundleOf(dlgName) + dlgName);
+bool VyUGUIHelper::isLoading(const std::string& dlgName) const {               // C++ only
+    const std::string end = lowerCase("/" + dlgName + ".template") + dlgName;  // in whichever folder
+    return std::ranges::any_of(loadingDlgs, [&](const std::string& key) { return key.ends_with(end); });
 }
 bool VyUGUIHelper::DialogVisible(const Ref<Class>& type) {
     HOT_OVERLOAD(DialogVisible, type);

@@ -82,14 +82,20 @@ TEST_F(ResourceUpdateTest, FetchesWhatIsMissingAndGoesOn) {
     publishTable({{"ui", "ui_1", 9},
                   {"old", "old_1", 9},
                   {"new", "maps/new_1", 3},
-                  {"gone", "gone_1", 4},
+                  {"late", "late_1", 4},
                   {"rare", "rare_1.DownLoad", 9}});
     EXPECT_TRUE(updates->IsNewGame());
     begin();
+    waitFor([&] { return ends("login ") || confirm; });
+    ASSERT_THAT(log, testing::MatchesRegex("15 5:.*5:.*box:下载文件出错,是否重新下载\\? "));
+    EXPECT_TRUE(updates->IsNewGame());
+    publish("late_1", "late");
+    confirm();
     waitFor([&] { return ends("login "); });
-    EXPECT_EQ(readFile(cached("maps/new_1")), "map");
+    EXPECT_EQ(readFile(cached("maps/new_1")) + readFile(cached("late_1")), "maplate");
+    EXPECT_EQ(asked("maps/new_1"), 1);
     EXPECT_EQ(asked("ui_1") + asked("old_1") + asked("rare_1.DownLoad"), 0);
-    EXPECT_THAT(log, testing::MatchesRegex("15 5:.*5:.*10 login ")) << log;
+    EXPECT_THAT(log, testing::EndsWith("|100 10 login "));
     EXPECT_THAT(log, HasSubstr("5:游戏更新中，请不要关闭游戏界面(0.00M/0.00M  0.00KB/S)|"));
     EXPECT_FALSE(updates->IsNewGame());
     for (const auto& [name, pathType] : std::map<std::string, int>{{"ui", 0}, {"old", 1}, {"rare", 1}})
@@ -98,11 +104,18 @@ TEST_F(ResourceUpdateTest, FetchesWhatIsMissingAndGoesOn) {
     log.clear();
     updates->OnDownLoadStepOK();  // again from the login screens
     EXPECT_EQ(log, "10 login ");
-    log.clear();
-    begin();  // what couldn't be had is on the next list
-    waitFor([&] { return ends("login "); });
-    EXPECT_EQ(asked("gone_1"), 2);
-    EXPECT_EQ(asked("maps/new_1"), 1);
+}
+
+TEST_F(ResourceUpdateTest, SaysWhenNothingCanBeWritten) {
+    writeFile(folder / "persistent", "no folder");
+    publish("a", "a");
+    for (const auto& [table, end] : {std::pair(tableOf({{"a", "a", 1}}), ""), {tableOf({}), "10 login "}}) {
+        publish("windows.bin", table);
+        log.clear();
+        begin();
+        waitFor([&] { return ends("login ") || log.find("box:") != log.npos; });
+        EXPECT_THAT(log, testing::EndsWith(std::string("box:无法保存文件，请检查存储空间和写入权限。 ") + end));
+    }
 }
 
 TEST_F(ResourceUpdateTest, AsksBeforeAMegabyte) {
@@ -152,6 +165,7 @@ TEST_F(ResourceUpdateTest, LeavesOutWhatIsFetchedWhenNeeded) {
     }
     SDKDataManager::Instance()->fenbushiMode = "1";
     publish("mapResTable.bin", mapTableOf({"resourcesab/mapfile/1"}));
+    publish("1", "map");
     publishTable({{"resourcesab/mapfile/1", "1"}, {"resourcesab/mapfile/2", "2"}});
     begin();
     waitFor([&] { return ends("login "); });

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
+#include "client/content/update/update_mgr.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/item.hpp"
 #include "client/foundation/timer.hpp"
@@ -15,7 +16,9 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/widgets/bag_item_box.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/render/window.hpp"
 #include "engine/scene/pool.hpp"
+#include "engine/ui/canvas.hpp"
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
@@ -164,6 +167,23 @@ TEST_F(BoxesTest, ATipTakesTheLastOnesPlaceAndEndsByItself) {
     EXPECT_EQ(shown->canvasGroup->alpha, 0);
     frames(12, 0.1);
     EXPECT_TRUE(layer->children().empty());
+}
+
+TEST_F(BoxesTest, ATipIsShownAlsoBeforeThereIsContent) {
+    isBroken = true;
+    make<SceneObject>("updates")->add<UpdateMgr>();
+    TipManager::Instance()->ShowTip("early");
+    EXPECT_EQ(VyUGUITools::Instance()->rectTipsParent->object()->children().size(), 1);
+}
+
+TEST_F(BoxesTest, TheDesignsScreenFitsWhateverShapeTheWindowIsGiven) {
+    const Ref<Canvas> canvas = VyUGUITools::Instance()->uguiRoot->gmobjCanvas2D->get<Canvas>();
+    for (const auto& [width, height] : {std::pair(1680, 720), {2560, 720}, {960, 720}, {1280, 720}}) {
+        theWindow().resize(width, height);
+        frames(1);
+        const Vector2 room = canvas->transform().as<RectTransform>()->size();
+        EXPECT_NEAR(std::min(room.x - 1366, room.y - 768), 0, 1) << width;
+    }
 }
 
 TEST_F(BoxesTest, ATipWithoutATextIsNone) {

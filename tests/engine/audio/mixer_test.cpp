@@ -86,7 +86,9 @@ TEST_F(MixerTest, MutingSparesWhatIgnoresIt) {
     EXPECT_EQ(heard(), (std::vector{128, 64, 128}));
 }
 
-TEST_F(MixerTest, LogsWhatIsAskedFor) {
+TEST_F(MixerTest, LogsWhatIsAskedForAndTellsWhatSounds) {
+    std::string heard;
+    mixer->began.add([&](const std::string& what) { heard += what + "; "; });
     mixer->play("unknown");
     mixer->play("long", {.volume = 0.5f, .side = -1});
     mixer->playMusic("long");
@@ -97,6 +99,9 @@ TEST_F(MixerTest, LogsWhatIsAskedFor) {
     EXPECT_EQ(log,
               "play unknown\nplay long volume 0.5 side -1\nmusic long\nvolume 0.25, music 1\nvolume 0, music 1\n"
               "volume 0.25, music 1\nmusic off\n");
+    mixer->playMusic("unknown");
+    mixer->play("broken");
+    EXPECT_EQ(heard, "play long; music long; ");
 }
 
 }  // namespace

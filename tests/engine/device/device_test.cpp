@@ -209,6 +209,16 @@ TEST_F(StorageTest, ADeviceKeepsItsId) {
     EXPECT_EQ(theDevice().id(), id);
     std::filesystem::remove(theDevice().persistentFolder + "/device-id");
     EXPECT_NE(theDevice().id(), id);
+
+    const std::string before = std::exchange(theDevice().persistentFolder, folder / "file/data");
+    writeFile(folder / "file", "nothing can be written below it");
+    const std::string unsaved = theDevice().id();
+    EXPECT_EQ(unsaved.size(), 32u);
+    EXPECT_EQ(theDevice().id(), unsaved);
+    std::filesystem::remove(folder / "file");
+    EXPECT_EQ(theDevice().id(), unsaved);
+    EXPECT_EQ(readFile(folder / "file/data/device-id"), unsaved);
+    theDevice().persistentFolder = before;
 }
 
 TEST(DeviceTest, OpensNoFilesOrPrograms) {

@@ -102,6 +102,34 @@ TEST_F(Inputs, TellMouseAndKeysWithTheirModifiers) {
     EXPECT_TRUE(theInput().isHeld(static_cast<Key>('v')));
 }
 
+TEST_F(Inputs, AreLetGoWhenTheWindowIsMinimised) {
+    SDL_Event button{}, key{}, window{};
+    button.type = SDL_MOUSEBUTTONDOWN;
+    button.button.button = SDL_BUTTON_LEFT;
+    key.type = SDL_KEYDOWN;
+    key.key.keysym.sym = SDLK_w;
+    window.type = SDL_WINDOWEVENT;
+    push(button);
+    push(key);
+    pushFinger(SDL_FINGERDOWN, 1, 0, 0);
+    pushFinger(SDL_FINGERDOWN, 2, 0, 0);
+    pushFinger(SDL_FINGERUP, 2, 0, 0);
+    frames(1);
+    heard_.clear();
+    for (const auto change : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_RESTORED}) {
+        window.window.event = static_cast<u8>(change);
+        push(window);
+        frames(1);
+    }
+    EXPECT_FALSE(theInput().isHeld(PointerButton::Primary));
+    EXPECT_FALSE(theInput().isHeld(static_cast<Key>('w')));
+    std::vector<InputKind> kinds;
+    for (const InputEvent& e : heard_) kinds.push_back(e.kind);
+    EXPECT_EQ(kinds, (std::vector{InputKind::Cancel, InputKind::KeyUp, InputKind::Cancel}));  // no click
+    pushFinger(SDL_FINGERUP, 1, 0, 0);
+    frames(1);
+}
+
 TEST_F(Inputs, PointIntoThePictureAlsoWhenItIsStretched) {
     theWindow().setPictureHeight(50);
     pushFinger(SDL_FINGERDOWN, 1, 0.25f, 0.25f);

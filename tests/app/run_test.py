@@ -1,0 +1,88 @@
+#!/usr/bin/env python3
+"""The game as ./run starts it: tests/app/run_test.py FOLDER-OF-THE-PROGRAM [SCENE...]"""
+import array
+import contextlib
+import itertools
+import math
+import operator
+import os
+import signal
+import subprocess
+import time
+import wave
+from installation import PROJECT, play_scenes
+
+BLOCK = 512  # the mixer's, in samples of the clips: sounds begin where one does
+
+
+@contextlib.contextmanager
+def running(game, script, **environment):
+    """Gives a function that waits for something, as long as the game is fine."""
+    folder = game.folder
+    (folder / "script.lua").write_text(script)
+    command = [PROJECT / "sample/with_server", game.programs / "standin", folder, str(game.port), game.programs / "vyclient",
+               "--offscreen", "--size", "640x360", "--packaged", folder / "packaged", "--script", folder / "script.lua"]
+    program = subprocess.Popen(command, start_new_session=True, env=os.environ | {"XDG_DATA_HOME": str(folder / "data")} | environment)
+
+    def wait_for(ready, complaint):
+        end = time.time() + 120
+        while not ready(program):
+            assert not program.poll(), f"status {program.returncode}"
+            assert time.time() < end, complaint
+            time.sleep(0.3)
+    try:
+        yield wait_for
+    finally:
+        with contextlib.suppress(ProcessLookupError):
+            os.killpg(program.pid, signal.SIGKILL)  # with its server
+        program.wait()
+
+
+def likeness(a, b):
+    product = lambda x, y: sum(map(operator.mul, x, y))
+    return product(a, b) / (math.sqrt(product(a, a) * product(b, b)) or 1)
+
+
+def sounds(game):
+    """What would reach the loudspeaker has the village's music in it, and then a blow."""
+    with wave.open(str(PROJECT / "sample/content/resourcesab/sound/sounds.package/swing.wav")) as file:
+        blow = array.array("h", file.readframes(6 * BLOCK))
+    recording = game.folder / "recording"
+    recording.touch()
+
+    def is_heard(_):
+        data = recording.read_bytes()
+        left = array.array("h", data[:len(data) // 4 * 4])[::4]  # two channels, at twice the clips' rate
+        starts = range(0, len(left) - len(blow), BLOCK)
+        first = next((at for at in starts if any(left[at:at + BLOCK]) and likeness(blow, left[at:at + len(blow)]) > 0.5), None)
+        if first is None:
+            return False
+        stretches = itertools.groupby(any(left[at:at + BLOCK]) for at in range(0, first, BLOCK))
+        longest = max((len(list(blocks)) for sounding, blocks in stretches if sounding), default=0)
+        assert longest * BLOCK > 22050, "nothing before the blow sounds for a second: there is no music"
+        return True
+
+    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(4)
+        local way = "1001~33~19" -- among the boars
+        ClientQuestCmdScript.Instance:SendQuestClientData("xfxmove@" .. CommonFunc.GetMD5Key(way) .. "," .. way)
+        while true do wait(1) tap("Buttonjineng1") end"""
+    with running(game, script, SDL_AUDIODRIVER="disk", SDL_DISKAUDIOFILE=str(recording)) as wait_for:
+        wait_for(is_heard, "no blow is heard")
+
+
+def stays(game):
+    """The server waits for a player who takes his time at the login screen, and ends after the game."""
+    def has_ended(_):
+        with contextlib.suppress(OSError):
+            return open(f"/proc/{int((game.folder / 'standin.pid').read_text())}/stat").read().split()[2] == "Z"
+        return True
+
+    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出")
+        waitFor("Buttonguanbi") wait(3) enterGame() quit(0)"""
+    with running(game, script, STANDIN_STAYS="1") as wait_for:
+        wait_for(lambda program: program.poll() == 0, "the game doesn't end")
+        wait_for(has_ended, "the server stays for ever")
+
+
+if __name__ == "__main__":
+    play_scenes([sounds, stays])
