@@ -17,9 +17,10 @@
 using ResourceManager::Utility;
 
 DESCRIBE(Dialogfuwuqixuanzexin) {
-    METHODS(Init, InitUI, SetGongGaoNotice, ClearNotice, SetGonggaoNoticeDetail, SetXieyiDetail, RefreshTextBound,
-            ShowServerGroupListView, RefreshServerListItem, OnSelCurLoginServer, SetSlider, OnEnterGame, SaveInfo,
-            DoLogin, ClearCache, DelectDir);
+    METHODS(Init, InitUI, ParseCDN, SetLoadingBG, SetLoginLogo, SetVerText, GetConfigText, SetGongGaoNotice,
+            ClearNotice, SetGonggaoNoticeDetail, SetXieyiDetail, RefreshTextBound, ShowServerGroupListView,
+            RefreshServerListItem, OnSelCurLoginServer, SetSlider, OnEnterGame, SaveInfo, DoLogin, ClearCache,
+            DelectDir);
     READONLY(CurServerItemData, CurServerItemData);
 }
 
@@ -62,8 +63,7 @@ void Dialogfuwuqixuanzexin::Init(const Ref<SceneObject>& obj) {
         ->setText(formatText("包名:{0}   版本号:{1}", {sdk->identifier, sdk->version}));
     Imageditu->SetActive(false);
     yonghuxieyi->SetActive(false);
-    loadPictures();
-    loadTexts();
+    setUpPackaged();
 }
 
 void Dialogfuwuqixuanzexin::bindButtons() {
@@ -120,7 +120,11 @@ void Dialogfuwuqixuanzexin::InitUI() {
     m_ZuiJinDengLuCtrl->SetItemInfo(server);
     const std::string cdn = server->CDN.empty() ? Utility::CDN_PATH : server->CDN;
     Textziyuanbanbenhao->setText(
-        formatText("AppVer:{0}        ResVer:{1}", {SDKDataManager::Instance()->version, contentVersion(cdn)}));
+        formatText("AppVer:{0}        ResVer:{1}", {SDKDataManager::Instance()->version, ParseCDN(cdn)}));
+}
+std::string Dialogfuwuqixuanzexin::ParseCDN(const std::string& cdn) {
+    HOT(ParseCDN, cdn);
+    return contentVersion(cdn);
 }
 
 // ---- Into the game ----

@@ -35,6 +35,13 @@ public:
     void Init(const Ref<SceneObject>& obj) override;
     void InitUI();  // chooses a server
     Server CurServerItemData();
+    std::string ParseCDN(const std::string& cdn);  // the version in a content address
+
+    // ---- What the operator packs beside the content; it is shown in a later frame ----
+    void SetLoadingBG();
+    void SetLoginLogo();
+    void SetVerText();
+    void GetConfigText();  // the agreements
 
     // ---- Notices and agreements ----
     void SetGongGaoNotice();  // shows the notices that VyServerListNew has
@@ -93,8 +100,7 @@ private:
     void goOn(const Server& server);
     static std::string agreementKey();  // says that this version's agreements were accepted
     void logoTapped();
-    void loadPictures();
-    void loadTexts();
+    void setUpPackaged();
     void textsLoaded();
     void showRecent();
 };

@@ -6,11 +6,42 @@
 #include "client/flow/show_message_dialog.hpp"
 #include "engine/device/preferences.hpp"
 
-void Dialogfuwuqixuanzexin::loadPictures() {
-    const auto logo = GetCtrlByName<VyUGUIImage>("Imagezitou");
+namespace {
+constexpr struct {
+    const char *file, *button;
+    std::string Dialogfuwuqixuanzexin::*text;
+} agreements[] = {{"Prompt.txt", "Buttonslts", &Dialogfuwuqixuanzexin::textShilingTishi},
+                  {"UserAgreement.txt", "Buttonyhxy", &Dialogfuwuqixuanzexin::textUserAgreement},
+                  {"PrivacyPolicy.txt", "Buttonyszc", &Dialogfuwuqixuanzexin::textPrivacyPolicy}};
+}  // namespace
+
+void Dialogfuwuqixuanzexin::setUpPackaged() {
+    const auto logo = GetCtrlByName("Imagezitou")->object();
+    logo->getOrAdd<MainChatClick>()->AddOnClickListener(on<&Dialogfuwuqixuanzexin::logoTapped>(this));
+    yonghuxieyiNode->transform()->localScale = Vector3();
+    checkXuanze->setIsOn(thePreferences().get<int>(agreementKey()) == 1);
+    for (const auto& agreement : agreements) {
+        const auto button = GetCtrlByName<VyUGUIButton>(agreement.button);
+        button->SetActive(false);
+        button->AddOnClickListener(
+            [self = Weak(this), text = agreement.text] { self->SetXieyiDetail((*self.get()).*text); });
+    }
+    SetLoadingBG();
+    SetLoginLogo();
+    SetVerText();
+    GetConfigText();
+}
+
+void Dialogfuwuqixuanzexin::SetLoadingBG() {
+    HOT(SetLoadingBG);
     showPackagedPicture(GetCtrlByName<VyUGUIImage>("Imagebeijing"), "login_ui.png");
-    showPackagedPicture(logo, "logo.png", true);
-    logo->object()->getOrAdd<MainChatClick>()->AddOnClickListener(on<&Dialogfuwuqixuanzexin::logoTapped>(this));
+}
+void Dialogfuwuqixuanzexin::SetLoginLogo() {
+    HOT(SetLoginLogo);
+    showPackagedPicture(GetCtrlByName<VyUGUIImage>("Imagezitou"), "logo.png", true);
+}
+void Dialogfuwuqixuanzexin::SetVerText() {
+    HOT(SetVerText);
     showPackagedText(GetCtrlByName<VyUGUITextPro>("Textshenpiwenhao"), "verText.txt");
 }
 
@@ -23,28 +54,17 @@ void Dialogfuwuqixuanzexin::logoTapped() {
 
 // ---- Agreements ----
 
-void Dialogfuwuqixuanzexin::loadTexts() {
-    yonghuxieyiNode->transform()->localScale = Vector3();
-    checkXuanze->setIsOn(thePreferences().get<int>(agreementKey()) == 1);
-    const struct {
-        const char *file, *button;
-        std::string Dialogfuwuqixuanzexin::*text;
-    } texts[] = {{"Prompt.txt", "Buttonslts", &Dialogfuwuqixuanzexin::textShilingTishi},
-                 {"UserAgreement.txt", "Buttonyhxy", &Dialogfuwuqixuanzexin::textUserAgreement},
-                 {"PrivacyPolicy.txt", "Buttonyszc", &Dialogfuwuqixuanzexin::textPrivacyPolicy}};
-    const auto missing = std::make_shared<int>(3);
-    for (const auto& [file, name, member] : texts) {
-        const auto button = GetCtrlByName<VyUGUIButton>(name);
-        button->SetActive(false);
-        button->AddOnClickListener([self = Weak(this), member] { self->SetXieyiDetail((*self.get()).*member); });
-        loadPackagedText(file, [self = Weak(this), missing, member, button](const std::string& text) {
+void Dialogfuwuqixuanzexin::GetConfigText() {
+    HOT(GetConfigText);
+    const auto missing = std::make_shared<std::size_t>(std::size(agreements));
+    for (const auto& agreement : agreements)
+        loadPackagedText(agreement.file, [self = Weak(this), missing, agreement](const std::string& text) {
             const auto me = self.get();
             if (!me) return;
-            (*me).*member = text;
-            button->SetActive(!text.empty());
+            (*me).*agreement.text = text;
+            me->GetCtrlByName(agreement.button)->SetActive(!text.empty());
             if (--*missing == 0) me->textsLoaded();
         });
-    }
 }
 void Dialogfuwuqixuanzexin::textsLoaded() {
     if (textUserAgreement.empty() && textPrivacyPolicy.empty()) {  // nothing to agree to

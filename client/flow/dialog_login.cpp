@@ -135,12 +135,10 @@ void DialogLogin::InitSampleCtrl() {
 }
 
 void DialogLogin::storeInputs() {
-    int zone;
-    parseText(m_QidInput->Text(), zone);  // 0 for anything but a number
     const auto stored = PlayerPreference::Instance();
     stored->set_theAccountName(m_UserNameInput->Text());
     stored->set_thePassword(m_UserPassWordInput->Text());
-    stored->set_theQID(std::to_string(zone));
+    stored->set_theQID(m_QidInput->Text());
     stored->set_theTID(m_TidInput->Text());
     stored->set_thePF(m_PFInput->Text());
     stored->set_theIP(m_IPInput->Text());
@@ -153,7 +151,7 @@ void DialogLogin::EnterGameBtnClick() {
     m_EnterGameBtn->RecoverBtn(2);
     VyNetworkEngine::Instance()->Close();
     storeInputs();
-    VyConnecter::UseStoredLogin();
+    VyConnecter::takeStoredLogin();
     if (isContentHere()) VyConnecter::Instance()->ConnectLoginServer();
     else CodeUpdateMgr::Get()->ResourceUpdateDo();
 }

@@ -72,12 +72,18 @@ void DialogNUpdate::OnDataChange(const Ref<VyBaseData>& eventData, int type, con
     const auto event = static_cast<News>(type);
     const auto text = [&] { return obj.isNil() ? std::string() : obj.as<std::string>(); };
     switch (event) {
-        case News::BeginDownload:
-        case News::BeginDownload2:
-        case News::RestartDownLoad:
-        case News::CancelDownload: return;  // our own
+        case News::DownWarning:
+        case News::DownWarning2:
+        case News::DownloadError:
+        case News::StartGame:
+        case News::UpdateTips:
+        case News::CheckFile:
+        case News::NetWorkReachNot:
+        case News::GameReStart:
+        case News::UpdateMapTips:
+        case News::ShowDownloadBG: ShowMe(); break;
         case News::CloseMe: return Reset();
-        default: ShowMe();
+        default: return;  // our own answers, or a script's news: the screen would take all taps
     }
     if (event == News::UpdateTips || event == News::NetWorkReachNot || event == News::GameReStart ||
         event == News::UpdateMapTips || event == News::DownWarning || event == News::DownWarning2)

@@ -16,10 +16,10 @@
 DESCRIBE(ServerListItemPanel) { METHODS(Init, SetData, SetChecked, GetServerInfo, OnPointerClick); }
 DESCRIBE(DialogThirdPlatformLogin) {
     METHODS(Init, OnChangeScene, destroyed, ShowState, SelectServer, SetSubSeverInfo, SetSeverInfo, SetServerName,
-            SetPackageVer, UpdateNewServer, LoadLastServerInfo, SaveLastServerLst, ShowNoticeContent, LoginClick,
-            LogoutLoginClick, ChooseServerBtnClick, EnterGameClick, IsReconmendItemClick, GoBackLoginClick,
-            CloseNoticeClick, GMLoginClick, OnServerListItemClick, OnEnterGameClick, SaveInfo, DoLogin,
-            lstViewServerUpDate, lstViewSubServerUpDate);
+            SetPackageVer, UpdateNewServer, LoadLastServerInfo, SaveLastServerLst, ShowNoticeContent, SetLoadingBG,
+            SetLoginLogo, SetVerText, LoginClick, LogoutLoginClick, ChooseServerBtnClick, EnterGameClick,
+            IsReconmendItemClick, GoBackLoginClick, CloseNoticeClick, GMLoginClick, OnServerListItemClick,
+            OnEnterGameClick, SaveInfo, DoLogin, lstViewServerUpDate, lstViewSubServerUpDate);
     OVERLOAD(ShowDlg, bool, bool);
     STATICS(selectServer, cdnUrl);
     CONSTANTS(LAST_LOGION_INFO);
@@ -81,7 +81,10 @@ void DialogThirdPlatformLogin::Init(const Ref<SceneObject>& obj) {
          {"Textbanben", "LoginBtn", "LoginPanel", "ChooseServerPanel", "NoticeContentPanel", "NoticeContentLabel"})
         GetCtrlByName(hidden)->SetActive(false);
     bindButtons();
-    loadLooks();
+    SetVerText();
+    SetPackageVer("");
+    SetLoginLogo();
+    SetLoadingBG();
     m_ServerNameListView->InitItemForReUse<ServerListItemPanel>(GetCtrlByName("ServerNmaePanel")->object());
     m_ServerNameListView->onUpdateItem = on<&DialogThirdPlatformLogin::lstViewServerUpDate>(this);
     m_ServerSubListView->InitItemForReUse<ServerListSubItemPanel>(GetCtrlByName("ServerPanel")->object());
@@ -120,11 +123,18 @@ void DialogThirdPlatformLogin::bindButtons() {
     bind("NoticeSubmitBtn", on<&Screen::CloseNoticeClick>(this));
     bind("ButtonGM", on<&Screen::GMLoginClick>(this));
 }
-void DialogThirdPlatformLogin::loadLooks() {
+
+void DialogThirdPlatformLogin::SetLoadingBG() {
+    HOT(SetLoadingBG);
     showPackagedPicture(GetCtrlByName<VyUGUIImage>("ImageBg"), "login_ui.png");
+}
+void DialogThirdPlatformLogin::SetLoginLogo() {
+    HOT(SetLoginLogo);
     showPackagedPicture(GetCtrlByName<VyUGUIImage>("ImageLogo"), "logo.png", true);
+}
+void DialogThirdPlatformLogin::SetVerText() {
+    HOT(SetVerText);
     showPackagedText(GetCtrlByName<VyUGUITextPro>("banhaoText"), "verText.txt");
-    SetPackageVer("");
 }
 void DialogThirdPlatformLogin::SetPackageVer(const std::string& cdn) {
     HOT(SetPackageVer, cdn);

@@ -56,6 +56,11 @@ public:
     void SaveLastServerLst(int count);
     void ShowNoticeContent();  // does nothing: there to be patched
 
+    // ---- What the operator packs beside the content; it is shown in a later frame ----
+    void SetLoadingBG();
+    void SetLoginLogo();
+    void SetVerText();
+
     // ---- Taps ----
     void LoginClick();
     void LogoutLoginClick();
@@ -92,7 +97,6 @@ public:
 
 private:
     void bindButtons();
-    void loadLooks();
     void lstViewServerUpDate(const Ref<VyUGUIListViewItem>& item, int index);
     void lstViewSubServerUpDate(const Ref<VyUGUIListViewItem>& item, int index);
     void showPanels(bool login, bool panel, bool chooser);

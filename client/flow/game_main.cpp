@@ -8,7 +8,7 @@
 #include "engine/render/screen.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(VyGameMain) { METHODS(created, applicationPaused, SdkInit, RestPauseTime); }
+DESCRIBE(VyGameMain) { METHODS(created, applicationPaused, SdkInit, update, RestPauseTime); }
 
 void VyGameMain::created() {
     HOT(created);
@@ -32,4 +32,5 @@ void VyGameMain::SdkInit() {
     HOT(SdkInit);
     SDKFunction::Instance()->Init();
 }
+void VyGameMain::update() { HOT(update); }
 void VyGameMain::RestPauseTime(float time) { HOT(RestPauseTime, time); }

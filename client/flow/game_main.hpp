@@ -9,7 +9,9 @@ public:
     void created() override;
     void applicationPaused(bool pause) override;
     void SdkInit();
-    void RestPauseTime(float time);  // does nothing: there to be patched
+    // These two do nothing: they are there to be patched.
+    void update() override;
+    void RestPauseTime(float time);
 
     FIELD(bool, m_bPauseState);
 };

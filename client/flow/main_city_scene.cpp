@@ -12,6 +12,7 @@
 #include "client/presentation/sound_player_manager.hpp"
 #include "client/quests/auto_state_ui.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/player_actor.hpp"
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(MainCityScene) {
@@ -57,6 +58,10 @@ void MainCityScene::OnDispose(bool isDeep) {
     VyPoolManagerNew::Instance()->DestroySpawnPoolOnChangMap();
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VyGuideDataEvent>(),
                                              static_cast<int>(VyGuideDataEvent::DataNotifyType::MapChange), {});
+    if (const auto player = VyPlayerActor::Instance(); player && !isDeep) {
+        player->SetHUDVisible(false);  // until the player has arrived
+        guarded("the end of a fight", [&] { player->OnAttackedOrNot(false); });
+    }
     if (isDeep) VyGameManager::Instance()->ClearGameData();
     else VyGameManager::Instance()->ResetGameData();
     VySoundPlayerManager::Instance()->StopBGM();

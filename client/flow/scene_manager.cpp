@@ -10,7 +10,8 @@
 
 DESCRIBE(VySceneManager) {
     METHODS(update, IsConstantSceneType, OnSceneLoadProgress, OnPreloadResourceProgress, OnScreenFadeComplete,
-            UpdateLoading, ChangePhase, UnloadResources, PreloadDone, OnPreLoadResourcesLoaded, OnSceneLoadComplete);
+            UpdateLoading, ChangePhase, ChangePhaseOnFrame, UnloadResources, PreloadDone, OnPreLoadResourcesLoaded,
+            OnSceneLoadComplete);
     READONLY(IsChanging, IsChanging);
     READONLY(CurScene, CurScene);
     READONLY(CurMap, CurMap);
@@ -62,6 +63,10 @@ void VySceneManager::UnloadResources() {
 
 void VySceneManager::ChangePhase(LoadingFlowState state) {
     HOT(ChangePhase, state);
+    ChangePhaseOnFrame(state);
+}
+void VySceneManager::ChangePhaseOnFrame(LoadingFlowState state) {
+    HOT(ChangePhaseOnFrame, state);
     next_ = state;
     nextSince_ = theClock().frame();
 }

@@ -50,7 +50,8 @@ public:
 private:
     void OnScreenFadeComplete();
     void UpdateLoading(LoadingFlowState state);
-    void ChangePhase(LoadingFlowState state);  // in the next frame
+    void ChangePhase(LoadingFlowState state);
+    void ChangePhaseOnFrame(LoadingFlowState state);  // in the next one
     void UnloadResources();
     void PreloadDone(const std::string& name, const List<Value>& args);
     void OnPreLoadResourcesLoaded();

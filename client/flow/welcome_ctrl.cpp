@@ -16,6 +16,7 @@ Ref<WelcomeCtrl> WelcomeCtrl::Instance() {
 void WelcomeCtrl::created() {
     HOT(created);
     instance_ = this;
+    clip = object()->get<VyAudioClip>();
 }
 
 void WelcomeCtrl::StartPlay(const Callback<void()>& done) {
@@ -39,6 +40,7 @@ void WelcomeCtrl::SetAlpha(float value, bool bFadeOutOrIn, bool executeCallBack)
 }
 void WelcomeCtrl::DoPlay() {
     HOT(DoPlay);
+    if (clip) clip->PlayAudio();
     if (!ui_Animat) return;
     ui_Animat->animFinish = [self = Weak(this)] {
         const auto me = self.get();
@@ -55,7 +57,7 @@ void WelcomeCtrl::OnPlayFinish() {
 
 void WelcomeCtrl::SetBg() {
     HOT(SetBg);
-    loadPackagedPicture("ui_doorBG.png", [self = Weak(this)](const Ref<Texture>& picture) {
+    const auto show = [self = Weak(this)](const Ref<Texture>& picture) {
         const auto me = self.get();
         if (!me) return;
         if (!picture) return me->OnPlayFinish();
@@ -63,7 +65,8 @@ void WelcomeCtrl::SetBg() {
         me->m_BgImage->sprite = Sprite::whole(picture);
         me->SetAlpha(1, false, false);
         me->DoPlay();
-    });
+    };
+    loadPackagedPicture("ui_doorBG.png", show, [] {});
 }
 void WelcomeCtrl::UnLoadRes() {
     HOT(UnLoadRes);

@@ -1,5 +1,6 @@
 // A door that opens in front of the game.
 #pragma once
+#include "client/presentation/sound_clips.hpp"
 #include "client/ui/base/ui_animation.hpp"
 
 class WelcomeCtrl : public Component {
@@ -22,6 +23,7 @@ public:
     FIELD(Ref<Image>, m_BgImage);
     FIELD(Ref<UIAnimation>, ui_Animat);  // on an object of its own, which sleeps meanwhile
     FIELD(List<Ref<Texture>>, m_T2dCache);
+    FIELD(Ref<VyAudioClip>, clip);  // on its own object
     FIELD(Callback<void()>, callback);
 
 private:

@@ -23,20 +23,24 @@ static int numberOr0(const std::string& text) {
 
 bool VyConnecter::UseStoredLogin() {
     HOT_STATIC(UseStoredLogin);
-    const Ref<PlayerPreference> stored = PlayerPreference::Instance();
+    const std::string zone = PlayerPreference::Instance()->theQID();
     int server;
-    if (stored->theQID().empty() || !parseText(stored->theQID(), server)) return false;
+    if (zone.empty() || !parseText(zone, server)) return false;
+    takeStoredLogin();
+    return true;
+}
+void VyConnecter::takeStoredLogin() {  // C++ only
+    const Ref<PlayerPreference> stored = PlayerPreference::Instance();
     const Ref<UserInfo> user = UserInfo::Instance();
     user->m_strOpenId = stored->theAccountName() + "@" + stored->theQID();
     user->m_strOpenKey = stored->thePassword();
     user->m_strPF = stored->thePF();
-    user->m_nServerId = server;
-    if (user->changeMapServer) return true;  // the way leads on to the server that was ordered
+    user->m_nServerId = numberOr0(stored->theQID());
+    if (user->changeMapServer) return;  // the way leads on to the server that was ordered
     user->m_strServerIp = stored->theIP();
     user->m_nPort = numberOr0(stored->thePort());
     user->m_nTrueServerId = numberOr0(stored->theTID());
     user->m_btReloginType = 0;
-    return true;
 }
 
 // ---- The login server ----

@@ -112,6 +112,7 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
         player->ResetAllComponent();
         player->OnConvey();
     });
+    guarded("the player's display", [&] { player->SetHUDVisible(player->Visible()); });
     ClientQuestCmdGlobal::stClientIsReady();
     VyMapManager::announcePlayer();
     guarded("a quest on another map", [] { VyTaskMain::Instance()->NavMain()->ExecuteOnArriveOfCache(); });

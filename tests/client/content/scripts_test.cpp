@@ -1,5 +1,6 @@
 // The scripts' way into the client, and its questions to them.
 #include <gmock/gmock.h>
+#include "client/classes.hpp"
 #include "client/content/lua/lua_data_host_caller.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
@@ -129,12 +130,57 @@ TEST_F(ScriptsTest, AnswerQuestions) {
         GuildData = {}
         function GuildData:GetGuildInfoForHost(id) return 'guild' .. id end)");
     EXPECT_EQ(answers(), "4 41 110 guild6");
+    const auto guild = LuaGuildDataHostCaller::Instance();
+    EXPECT_EQ(guild->GetGuildInfo("GetGuildInfoForHost", 7) + guild->GetPalyerStrSetting("DropItemChecker", 0),
+              "guild701");
+    EXPECT_EQ(guild->GetPalyerSetting("GetPlayerSettingForHost", 1), 2);
+    EXPECT_TRUE(guild->IsTeamMember(5'000'000'000));
+    EXPECT_FALSE(guild->CheckAttackFilter(nullptr));
     run("function VyPlayerSettingData:GetPlayerSettingForHost() end");  // the other one is remembered
     EXPECT_EQ(VyLuaHelper::GetPlayerSetting(3), 4);
     LuaDataHostCaller::Instance()->Clear();
     EXPECT_EQ(VyLuaHelper::GetPlayerSetting(3), 0);
     engine()->Destroy();
     EXPECT_EQ(answers(), "0 0 001 ");
+}
+
+TEST_F(ScriptsTest, HaveTheirSmallServices) {
+    addClientClasses();
+    package(scripts, {{"LuaMain.bytes", ""}});
+    engine()->StartLuaEngine({});
+    const char* const setUp = R"(
+        local function all(...) return table.concat({...}, ' ') end
+        local function xyz(v) return ('%g %g %g'):format(v.x, v.y, v.z or 0) end
+        local queue, kept, move = LuaQueue(), VyPreloadResourcesManager.Instance, GameHelperForLua
+        local Model, Effect = 0, 1
+        local above, rect = SceneObject('above'):addComponent(RectTransform), SceneObject('own'):addComponent(RectTransform)
+        rect:setParent(above, false)
+        move.SetLocalPosition(above, 10, 20, 30)
+        for _, one in ipairs{'a', 'b', 'c'} do queue:Enqueue(one) end
+    )";
+    const std::pair<const char*, const char*> cases[] = {
+        {"return all(queue:Peek(), queue:Dequeue(), queue:Dequeue(), queue.Count)", "a a b 1"},
+        {"local copy = queue:PeekAll() queue:Clear() return all(copy[2], queue:Dequeue() or '-', queue:Peek() or '-')",
+         "c - -"},
+        {"return all(tostring(queue:Contains('b')), tostring(queue:Contains('d')))", "true false"},
+        {"local list = queue:PeekAll() queue:Dequeue() queue:CopyTo(list, 0) return all(list[0], list[1], list[2])",
+         "b c c"},
+        {"move.SetPosition(rect, 11, 22, 33) return xyz(rect.localPosition)", "1 2 3"},
+        {"move.SetLocalPosition(rect, 1, 2, 3) return ('%g %g %g'):format(move.GetPosition(rect))", "11 22 33"},
+        {"move.SetAnchoredPosition3D(rect, 1, 2, 3) move.SetAnchoredPosition(rect, 4, 5) return xyz(rect.localPosition)",
+         "4 5 3"},
+        {"move.SetSizeDeltaSize(rect, 4, 5) move.SetLocalScale(rect, 1, 2, 3) return all(xyz(rect.sizeDelta), xyz(rect.localScale))",
+         "4 5 0 1 2 3"},
+        {"move.SetLocalPosition(rect, 1, 2, 3) move.SetAnchoredRotation(above, 0, 1, 0) return ('%g %g %g'):format(move.GetPosition(rect))",
+         "9 22 27"},
+        {R"(kept:AddModelListObj(1, 'old') kept:AddEffectPreLoadObj(1, 'effect') kept:AddTempRes(1, 'first') kept:AddTempRes(1, 'second')
+            local before = kept:CheckNeedPreloadRes(1, Model)
+            kept:MergerModeRes()
+            local merged = kept:CheckNeedPreloadRes(1, Model)
+            kept:ClearResList() kept:MergerModeRes()
+            return all(before, merged, kept:CheckNeedPreloadRes(1, Model) or '-', kept:CheckNeedPreloadRes(1, Effect)))",
+         "old first - effect"}};
+    for (const auto& [script, result] : cases) EXPECT_EQ(run(std::string(setUp) + script).text(), result) << script;
 }
 
 }  // namespace

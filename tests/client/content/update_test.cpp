@@ -9,6 +9,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/wire.hpp"
+#include "engine/script/environment.hpp"
 
 namespace {
 
@@ -136,6 +137,40 @@ TEST_F(ResourceUpdateTest, AsksBeforeAMegabyte) {
     begin();
     waitFor([&] { return asked("a") == 2; });
     waitFor([&] { return ends("login "); });
+}
+
+TEST_F(ResourceUpdateTest, FilesThatMayFollowComeAtOnceOrBehindTheLogin) {
+    using enum DataUpdate::EventType;
+    const struct {
+        std::string file, mode;
+        bool isNewGame;
+        i64 size;
+        std::optional<DataUpdate::EventType> answer;
+        std::string told;
+    } cases[] = {{"a", "3", true, 1 << 20, BeginDownload2, "11:1.00 12 5:.*\\|100 10 login "},
+                 {"b", "3", true, 1 << 20, CancelDownload, "11:1.00 13 10 login "},
+                 {"c", "3", true, 5, {}, "5:.*\\|100 10 login "},
+                 {"d", "3", false, 1 << 20, {}, "10 login "},
+                 {"e", "1", true, 1 << 20, {}, "10 login "}};
+    const std::string usual = SDKDataManager::Instance()->resourceMode;
+    for (const auto& c : cases) {
+        publish(c.file, std::string(static_cast<std::size_t>(c.size), 'x'));
+        if (c.isNewGame) std::filesystem::remove(cached("download.txt"));
+        SDKDataManager::Instance()->resourceMode = c.mode;
+        const auto scripts = make<ScriptEnvironment>();  // only they fill the list
+        scripts->setGlobal("updates", updates);
+        scripts->run("updates.listToDownLoadBackGround = {'" + c.file + "'} updates.totalNeedDownloadNum2 = 1 " +
+                         "updates.totalNeedDownBytes2 = " + std::to_string(c.size),
+                     "test");
+        scripts->close();
+        log.clear();
+        updates->OnDownLoadStepOK();
+        if (c.answer) tell(*c.answer);
+        waitFor([&] { return log.find("login ") != log.npos && exists(cached(c.file)); });
+        EXPECT_THAT(log, testing::MatchesRegex(c.told)) << c.file;
+        EXPECT_EQ(asked(c.file), 1);
+    }
+    SDKDataManager::Instance()->resourceMode = usual;
 }
 
 TEST_F(ResourceUpdateTest, ABrokenTableIsAskedForAgain) {

@@ -7,7 +7,9 @@
 #include "client/flow/scene_manager.hpp"
 #include "client/flow/welcome_ctrl.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/core/files.hpp"
 #include "tests/support/login_screens_test.hpp"
+#include "tests/support/temporary_folder.hpp"
 
 namespace {
 
@@ -42,6 +44,26 @@ TEST_F(HeroDialogsTest, AWelcomeWithoutPicturesIsOverAtOnce) {
     frames(30);
     EXPECT_EQ(over, 2);
     EXPECT_FALSE(pictures->isActive());
+}
+
+TEST_F(HeroDialogsTest, AWelcomeSoundsAndOpensInFrontOfItsPicture) {
+    const auto object = make<SceneObject>("door");
+    object->add<VyAudioClip>();
+    replace<&VyAudioClip::PlayAudio>(Callback<void()>([this] { log += "sound "; }));
+    const auto door = object->add<WelcomeCtrl>();
+    door->m_BgImage = make<SceneObject>("background")->add<Image>();
+    const std::string picture = readFile(theDevice().packagedFolder + "/logo.png");
+    const TemporaryFolder packaged;
+    theDevice().packagedFolder = packaged.path();
+    for (const auto& [file, result] :
+         {std::pair<std::string, std::string>("", ""), {"no picture", "over "}, {picture, "sound "}}) {
+        if (!file.empty()) writeFile(packaged / "ui_doorBG.png", file);
+        door->callback = [this] { log += "over "; };
+        door->SetBg();
+        ASSERT_TRUE(until([] { return theFrame().assets.empty(); }));
+        EXPECT_EQ(seen(), result);
+    }
+    EXPECT_TRUE(door->m_BgImage->sprite);
 }
 
 TEST_F(HeroDialogsTest, DialogsComeForTheCurrentStageAndForWhoAskedTooEarly) {

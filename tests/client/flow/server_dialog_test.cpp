@@ -1,7 +1,9 @@
 // The login screen with its servers, from the program's own template.
 #include <fstream>
 #include "client/data/player/player_preference.hpp"
+#include "client/data/player/user_info.hpp"
 #include "client/flow/dialog_fuwuqixuanzexin.hpp"
+#include "client/flow/dialog_login.hpp"
 #include "tests/support/as_cache.hpp"
 #include "tests/support/login_screens_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -124,6 +126,20 @@ TEST_F(ServerDialogTest, TheTenthTapOnTheNameIsForDevelopers) {
         tapOn(dialog->GetCtrlByName("Imagezitou"));
     }
     EXPECT_TRUE(dialogs->IsDialogVisible("DialogLogin"));
+}
+
+TEST_F(ServerDialogTest, TheDevelopersZoneIsKeptAsTyped) {
+    const auto login = open<DialogLogin>("DialogLogin");
+    login->m_UserNameInput->setText("li");
+    for (const auto& [typed, zone] : {std::pair<std::string, int>("01", 1), {"one", 0}}) {
+        login->m_QidInput->setText(typed);
+        tapOn(login->m_EnterGameBtn);
+        EXPECT_EQ(seen(), "login ");
+        EXPECT_EQ(PlayerPreference::Instance()->theQID(), typed);
+        EXPECT_EQ(UserInfo::Instance()->m_strOpenId, "li@" + typed);
+        EXPECT_EQ(UserInfo::Instance()->m_nServerId, zone);
+        frames(30, 0.1);  // the button is locked for a while
+    }
 }
 
 TEST_F(ServerDialogTest, RepairsOnlyItsOwnFolder) {

@@ -64,6 +64,7 @@ TEST_F(UpdateScreenTest, AsksShowsProgressAndHandsOnWhatThePlayerSays) {
     EXPECT_FLOAT_EQ(screen->ctrl->fill->fillAmount, 0);
 
     tell(CloseMe);
+    for (const int other : {0, 2, 16}) tell(static_cast<DataUpdate::EventType>(other));
     EXPECT_FALSE(screen->object()->isActive());
     tell(CheckFile, std::string("校验|5"));  // it hears on while it is hidden
     EXPECT_TRUE(screen->object()->isActive());

@@ -1,0 +1,51 @@
+-- From stage to stage: what is asked for before there is content, the scripts' own stage for the characters, a change of maps.
+local stages, dialogs = VySceneManager.Instance, VyUGUI.VyUGUIHelper.Instance
+
+-- Writes down the calls of some methods, which go on as usual.
+local called = {}
+local function watch(class, ...)
+    for _, name in ipairs{...} do
+        local usual
+        usual = patch(class, name, function(...)
+            called[name] = true
+            return usual(...)
+        end)
+    end
+end
+local steps = {'ChangePhaseOnFrame', 'update', 'ParseCDN', 'SetLoadingBG', 'SetLoginLogo', 'SetVerText', 'GetConfigText'}
+watch(VySceneManager, steps[1])
+watch(VyGameMain, steps[2])
+watch(Dialogfuwuqixuanzexin, table.unpack(steps, 3))
+
+-- Nobody but the sounds' loader, which asks again, wants content at the login screen: not even after a change of accounts.
+local load
+load = patch(ResourceLoader, 'LoadResource', function(loader, bundle, asset, ...)
+    assert(UpdateMgr.Get().isComplete or asset == 'SoundManager', asset .. ' is asked for too early')
+    return load(loader, bundle, asset, ...)
+end)
+local constants
+constants = patch(VyScriptableAssetManager, 'GetScriptableObject', function(manager, name)
+    return assert(constants(manager, name), name .. ' is asked for too early')
+end)
+waitFor('Buttonguanbi') tap('Buttonguanbi') tap(640, 360) tap('Buttonqiehuan')
+waitFor('Buttonguanbi') tap('Buttonguanbi') tap('CheckBoxxuanze') tap('Buttonjinruyouxi')
+waitFor('Create', 120)
+for _, name in ipairs(steps) do assert(called[name], name .. ' was passed by') end
+
+heard()
+stages:ChangeScene(CreateOrSelectHeroScene, nil, EnumLoadType.NONE, 1, true)
+waitFor(function() return not stages.IsChanging and dialogs:ContainsInstance('DialogMainCity') end)
+assert(heard():find('music 10002'))
+waitFor('DialogSelectOrCreateHero/DialogCreateHero')
+assert(not dialogs:IsDialogVisible('DialogMainCity'))
+wait(0.6) tap('Create') arrive()
+assert(not dialogs:ContainsInstance('DialogSelectOrCreateHero') and dialogs:IsDialogVisible('DialogMainCity'))
+
+local player = VyPlayerActor.Instance
+player:OnAttackedOrNot(true)
+jump(1002)
+waitFor(function() return stages.IsChanging end)
+assert(not player.mHUDCtrl.bIsVisible and not player.isArrowState)
+arrive()
+assert(player.mHUDCtrl.bIsVisible)
+quit(0)
