@@ -2,6 +2,7 @@
 #include <cctype>
 #include <charconv>
 #include "errors.hpp"
+#include "text.hpp"
 
 namespace {
 
@@ -54,7 +55,7 @@ struct Cursor {
 
 }  // namespace
 
-EnumInfo::EnumInfo(const char* enumName, std::string_view declaration) : name(enumName) {
+EnumInfo::EnumInfo(const char* enumName, std::string_view declaration) : name(replaced(enumName, "::", ".")) {
     Cursor at{declaration};
     std::int64_t next = 0;
     for (std::string member = at.word(); !member.empty(); member = at.word()) {

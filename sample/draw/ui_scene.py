@@ -35,6 +35,7 @@ STICKS = {"MainJoyStick": joystick("main", "Dynamic", (190, 170)), "MultiJoyStic
 def template():
     tools = {"class": "VyUGUITools", "uguiRoot": at("N5_UIRoot", "VyUGUI.VyUGUIRoot"),
              "grayMa": {"class": "Material", "shader": "gray"}, "ReLineTemplate": at("N5_UIRoot/rectTopLayer/reline"),
+             "ETCJoyStick": at("N5_UIRoot/sticks/main", "ETCJoystick"),
              **{layer: at(f"N5_UIRoot/{layer}", "RectTransform") for layer in LAYERS},
              **{member: at(f"N5_UIRoot/sticks/{stick['name']}", "VyCustomJoyStickCtrl") for member, stick in STICKS.items()}}
     root = {"class": "VyUGUI.VyUGUIRoot", "gmobjCanvas2D": at("N5_UIRoot"), "transHUDRoot": at("HUDRoot", "RectTransform")}

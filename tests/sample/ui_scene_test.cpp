@@ -4,6 +4,7 @@
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/script/environment.hpp"
 #include "engine/ui/image.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -41,6 +42,34 @@ TEST_F(UiSceneTest, LayersCoverEachOtherInTheirOrder) {
     for (const Ref<Graphic>& one : expected) expectedObjects.push_back(one->object());
     for (const Ref<SceneObject>& one : EventSystem::hits({500, 300})) hits.push_back(one);
     EXPECT_EQ(hits, expectedObjects);
+}
+
+TEST_F(UiSceneTest, ScriptsFindTheToolkitByItsNames) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local tools = VyUGUITools.Instance
+        assert(tools.ETCJoyStick.object == tools.MainJoyStick.object)
+        tools.SkillJoyStick = tools.ETCJoyStick
+
+        local panel = SceneObject('panel'):addComponent(VyUGUI.VyUGUIPanel)
+        assert(panel.ctrlType == VyUGUI.VyUGUICtrlType.PANEL and not VyUGUICtrlType)
+        VyUGUIExtend.SetActive(panel, false)
+        assert(not panel:isRunning() and not VyUGUI.VyUGUIExtend)
+
+        -- Nothing is loaded this way until scripts say how.
+        local item = VyUGUI.ResourceItemBase('bell', VyUGUI.eRESOURCETYPE.RES_AUDIO, VyUGUI.eSTORAGETYPE.STORAGE_SCENE, false, true)
+        assert(item.resourceType == 4 and textOf(VyUGUI.eSTORAGETYPE, item.storageType) == 'STORAGE_SCENE' and item.loadAsync)
+        local handle = SceneObject('handle'):addComponent(VyUGUI.VyUGUIResourcesHandle)
+        assert(not handle:loadSingleResource(item, error, error, {}))
+        patch(VyUGUI.VyUGUIResourcesHandle, 'loadSingleResource', function(_, wanted, finish, _, args)
+            finish(nil, wanted.resourceName, args)
+            return true
+        end)
+        local heard
+        assert(handle:loadSingleResource(item, function(_, name, args) heard = name .. args[0] end, nil, {7}))
+        assert(heard == 'bell7'))",
+                 "test");
+    scripts->close();
 }
 
 }  // namespace

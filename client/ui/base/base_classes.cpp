@@ -12,10 +12,10 @@
 #include "engine/core/names.hpp"
 
 void addUiBaseClasses() {
-    Names::add<CanvasMathSize, CheckFonts, emJoyStickMode, UIAnimation, UICompatibility, UIRoutineCom, eRESOURCETYPE,
-               eSTORAGETYPE, VyUGUI::ResourceItemBase, VyUGUI::VyUGUICtrlBase, VyUGUI::VyUGUIExtend,
-               VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIResourcesHandle, VyUGUI::VyUGUIRoot,
-               VyUGUICtrlContainer, VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
+    Names::add<CanvasMathSize, CheckFonts, emJoyStickMode, UIAnimation, UICompatibility, UIRoutineCom,
+               VyUGUI::eRESOURCETYPE, VyUGUI::eSTORAGETYPE, VyUGUI::ResourceItemBase, VyUGUI::VyUGUICtrlBase,
+               VyUGUIExtend, VyUGUI::VyUGUIFrameBehaviour, VyUGUI::VyUGUIPanel, VyUGUI::VyUGUIResourcesHandle,
+               VyUGUI::VyUGUIRoot, VyUGUICtrlContainer, VyUGUI::VyUGUICtrlType, VyUGUITabPanel, VyUGUITools>();
     Content::allowKinds<VyUGUI::VyUGUICtrlBase>();
     Content::allow<CanvasMathSize, CheckFonts, UIAnimation, UICompatibility, UIRoutineCom, VyUGUICtrlContainer>();
 }

@@ -10,7 +10,7 @@ DESCRIBE(VyUGUI::VyUGUICtrlBase) {
     OVERLOAD(Init);
     READONLY(ctrlType, ctrlType);
 }
-DESCRIBE(VyUGUI::VyUGUIExtend) { METHODS(SetActive); }
+DESCRIBE(VyUGUIExtend) { METHODS(SetActive); }
 
 namespace VyUGUI {
 
@@ -41,11 +41,11 @@ void VyUGUICtrlBase::SetActive(bool active) {
     object()->setActive(active);
 }
 
+}  // namespace VyUGUI
+
 // ---- VyUGUIExtend ----
 
-void VyUGUIExtend::SetActive(const Ref<VyUGUICtrlBase>& Ctrlbase, bool value) {
+void VyUGUIExtend::SetActive(const Ref<VyUGUI::VyUGUICtrlBase>& Ctrlbase, bool value) {
     HOT_STATIC(SetActive, Ctrlbase, value);
     Ctrlbase->object()->setActive(value);
 }
-
-}  // namespace VyUGUI

@@ -1,11 +1,12 @@
 // The roots of the toolkit's classes: dialogs, and the controls on them. A control is thin: it stands beside the
 // engine's own one on the same object, which does the work.
 #pragma once
+#include "engine/core/enum_in.hpp"
 #include "engine/scene/scene_object.hpp"
 #include "engine/ui/rect_transform.hpp"
 
 // clang-format off
-ENUM(VyUGUICtrlType, int,
+ENUM_IN(VyUGUI, VyUGUICtrlType, int,
     UNKNOW, DIALOG, IMAGE, RAWIMAGE, BUTTON, PANEL, TEXT, SDFLABEL, CHECKTextBOX, CHECKBOX, SLIDER, SCROLLBAR, DROPDOWN,
     INPUTFIELD, LISTVIEW, TABPANEL, HyperLinkText, TEXTPRO, INPUTFIELD_SDF, EMPTYCAST)
 // clang-format on
@@ -44,12 +45,12 @@ protected:
     }
 };
 
+}  // namespace VyUGUI
+
 class VyUGUIExtend : public Object {
     CLASS(VyUGUIExtend, Object);
 
 public:
     /// Passes by what the control's class makes of it.
-    static void SetActive(const Ref<VyUGUICtrlBase>& Ctrlbase, bool value);
+    static void SetActive(const Ref<VyUGUI::VyUGUICtrlBase>& Ctrlbase, bool value);
 };
-
-}  // namespace VyUGUI

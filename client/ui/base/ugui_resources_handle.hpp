@@ -1,19 +1,20 @@
 // Where scripts may bring in a way of their own to load the interface's content. Nothing here does anything by itself:
 // it is there to be patched.
 #pragma once
+#include "engine/core/enum_in.hpp"
 #include "engine/scene/component.hpp"
 
 class Texture;
 
 // clang-format off
-ENUM(eRESOURCETYPE, int,
+ENUM_IN(VyUGUI, eRESOURCETYPE, int,
     RES_ERROR               TEXT("RES_ERROR"),
     RES_GAMEOBJ             TEXT("RES_GAMEOBJ"),
     RES_TEXTURE2D           TEXT("RES_TEXTURE2D"),
     RES_AUDIO = 4           TEXT("RES_AUDIO"),
     RES_TRUETYPE_FONT = 8   TEXT("RES_TRUETYPE_FONT"),
     RES_TEXT_ASSET = 16     TEXT("RES_TEXT_ASSET"))
-ENUM(eSTORAGETYPE, int,
+ENUM_IN(VyUGUI, eSTORAGETYPE, int,
     STORAGE_ERROR           TEXT("STORAGE_ERROR"),
     STORAGE_SCENE           TEXT("STORAGE_SCENE"),
     STORAGE_PERMANENT       TEXT("STORAGE_PERMANENT"))

@@ -8,9 +8,9 @@ DESCRIBE(VyUGUITabPanel) {
     READONLY(ctrlType, ctrlType);
 }
 
-VyUGUICtrlType VyUGUITabPanel::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUITabPanel::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::TABPANEL;
+    return VyUGUI::VyUGUICtrlType::TABPANEL;
 }
 void VyUGUITabPanel::Init() {
     HOT_OVERLOAD(Init);

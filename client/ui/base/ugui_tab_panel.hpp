@@ -11,7 +11,7 @@ public:
     FIELD(Callback<void()>, onDestroy);
     FIELD(Callback<void(bool)>, OnShow);
 
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     using VyUGUICtrlBase::Init;
     void Init() override;
     virtual void Show(bool value);

@@ -5,6 +5,7 @@
 #include "engine/ui/rect_transform.hpp"
 
 class Camera;
+class ETCJoystick;
 class Material;
 class UIAnimation;
 class VyCustomJoyStickCtrl;
@@ -30,11 +31,13 @@ public:
     FIELD(Ref<RectTransform>, rectTopLayer);
     FIELD(Ref<Material>, grayMa);  // how what is out of use looks
     FIELD(Ref<VyUGUI::VyUGUIRoot>, uguiRoot);
-    FIELD(Ref<SceneObject>, ReLineTemplate);     // shown while a lost connection is replaced
-    FIELD(Ref<UIAnimation>, clickEffectAnim);    // replayed where something is tapped
+    FIELD(Ref<SceneObject>, ReLineTemplate);   // shown while a lost connection is replaced
+    FIELD(Ref<UIAnimation>, clickEffectAnim);  // replayed where something is tapped
     FIELD(Ref<VyCustomJoyStickCtrl>, MainJoyStick);
     FIELD(Ref<VyCustomJoyStickCtrl>, MultiJoyStickWalk);
     FIELD(Ref<VyCustomJoyStickCtrl>, MultiJoyStickRun);
+    FIELD(Ref<ETCJoystick>, ETCJoyStick);  // these two are there for scripts
+    FIELD(Ref<Component>, SkillJoyStick);
     FIELD(Ref<SceneObject>, imgGameIcon);
     FIELD(Ref<SceneObject>, imgJoystickGameIcon);
 

@@ -73,9 +73,9 @@ void VyUGUIButton::setButton(const Ref<Button>& button) {
     HOT(setButton, button);
     button_ = button;
 }
-VyUGUICtrlType VyUGUIButton::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIButton::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::BUTTON;
+    return VyUGUI::VyUGUICtrlType::BUTTON;
 }
 void VyUGUIButton::AddOnClickListener(const Callback<void()>& click) {
     HOT(AddOnClickListener, click);
@@ -256,9 +256,9 @@ void VyUGUICheckBox::setCheckBox(const Ref<Toggle>& toggle) {
     HOT(setCheckBox, toggle);
     checkBox_ = toggle;
 }
-VyUGUICtrlType VyUGUICheckBox::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUICheckBox::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::CHECKBOX;
+    return VyUGUI::VyUGUICtrlType::CHECKBOX;
 }
 bool VyUGUICheckBox::IsOn() {
     HOT(IsOn);
@@ -326,9 +326,9 @@ void VyUGUICheckBox::handle(UiEvent kind, const Ref<PointerEvent>& event) {
 
 // ---- VyUGUICheckTextBox ----
 
-VyUGUICtrlType VyUGUICheckTextBox::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUICheckTextBox::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::CHECKTextBOX;
+    return VyUGUI::VyUGUICtrlType::CHECKTextBOX;
 }
 
 // ---- VyUGUIDropdown ----
@@ -341,9 +341,9 @@ void VyUGUIDropdown::setDropdown(const Ref<DropDown>& dropdown) {
     HOT(setDropdown, dropdown);
     dropdown_ = dropdown;
 }
-VyUGUICtrlType VyUGUIDropdown::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIDropdown::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::DROPDOWN;
+    return VyUGUI::VyUGUICtrlType::DROPDOWN;
 }
 void VyUGUIDropdown::OnValueChanged(const Callback<void(int)>& callback) {
     HOT(OnValueChanged, callback);

@@ -23,7 +23,7 @@ public:
 
     Ref<Button> button();
     void setButton(const Ref<Button>& button);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
 
     /// There is one listener: the next one takes its place.
     void AddOnClickListener(const Callback<void()>& click);
@@ -115,7 +115,7 @@ public:
 
     Ref<Toggle> checkBox();
     void setCheckBox(const Ref<Toggle>& toggle);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
 
     virtual bool IsOn();
     virtual void setIsOn(bool on);
@@ -146,7 +146,7 @@ class VyUGUICheckTextBox : public VyUGUICheckBox {
 public:
     FIELD(Ref<Label>, isOnText);
     FIELD(Ref<Label>, isNotOnText);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
 };
 
 class VyUGUIDropdown : public VyUGUI::VyUGUICtrlBase {
@@ -155,7 +155,7 @@ class VyUGUIDropdown : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<DropDown> dropdown();
     void setDropdown(const Ref<DropDown>& dropdown);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     void OnValueChanged(const Callback<void(int)>& callback);
 
 private:

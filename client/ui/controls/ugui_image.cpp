@@ -37,9 +37,9 @@ void VyUGUIImage::setImage(const Ref<Image>& image) {
     HOT(setImage, image);
     image_ = image;
 }
-VyUGUICtrlType VyUGUIImage::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIImage::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::IMAGE;
+    return VyUGUI::VyUGUICtrlType::IMAGE;
 }
 void VyUGUIImage::Init() {
     HOT_OVERLOAD(Init);
@@ -181,9 +181,9 @@ void VyUGUIRawImage::setRawImage(const Ref<RawImage>& image) {
     HOT(setRawImage, image);
     rawImage_ = image;
 }
-VyUGUICtrlType VyUGUIRawImage::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIRawImage::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::RAWIMAGE;
+    return VyUGUI::VyUGUICtrlType::RAWIMAGE;
 }
 Ref<Texture> VyUGUIRawImage::texture() {
     HOT(texture);

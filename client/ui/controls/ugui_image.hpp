@@ -14,7 +14,7 @@ public:
     void setImage(const Ref<Image>& image);
     FIELD(int, dir);  // what fills: 0 the width, else the height
 
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     using VyUGUICtrlBase::Init;
     void Init() override;
 
@@ -76,7 +76,7 @@ class VyUGUIRawImage : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<RawImage> rawImage();
     void setRawImage(const Ref<RawImage>& image);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     Ref<Texture> texture();
     void setTexture(const Ref<Texture>& texture);
     void destroyed() override;

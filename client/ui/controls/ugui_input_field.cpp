@@ -33,9 +33,9 @@ void VyUGUIInputField::setInputField(const Ref<InputField>& field) {
     HOT(setInputField, field);
     inputField_ = field;
 }
-VyUGUICtrlType VyUGUIInputField::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIInputField::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::INPUTFIELD;
+    return VyUGUI::VyUGUICtrlType::INPUTFIELD;
 }
 std::string VyUGUIInputField::Text() {
     HOT(Text);
@@ -68,9 +68,9 @@ void VyUGUIInputField::OnValueEndEdit(const OnText& callback) {
 
 // ---- VyUGUIInputFieldPro ----
 
-VyUGUICtrlType VyUGUIInputFieldPro::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIInputFieldPro::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::INPUTFIELD_SDF;
+    return VyUGUI::VyUGUICtrlType::INPUTFIELD_SDF;
 }
 
 // ---- VyUGUISlider ----
@@ -83,9 +83,9 @@ void VyUGUISlider::setSlider(const Ref<Slider>& slider) {
     HOT(setSlider, slider);
     slider_ = slider;
 }
-VyUGUICtrlType VyUGUISlider::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUISlider::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::SLIDER;
+    return VyUGUI::VyUGUICtrlType::SLIDER;
 }
 float VyUGUISlider::sliderValue() {
     HOT(sliderValue);
@@ -118,9 +118,9 @@ void VyUGUIScrollbar::setScrollbar(const Ref<ScrollBar>& bar) {
     HOT(setScrollbar, bar);
     scrollbar_ = bar;
 }
-VyUGUICtrlType VyUGUIScrollbar::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIScrollbar::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::SCROLLBAR;
+    return VyUGUI::VyUGUICtrlType::SCROLLBAR;
 }
 
 // ---- VyUGUICameraScale ----

@@ -11,7 +11,7 @@ public:
     using OnText = Callback<void(std::string)>;
     Ref<InputField> inputField();
     void setInputField(const Ref<InputField>& field);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     std::string Text();
     void setText(const std::string& text);
     bool Interactable();
@@ -30,7 +30,7 @@ class VyUGUIInputFieldPro : public VyUGUIInputField {
     CLASS(VyUGUIInputFieldPro, VyUGUIInputField);
 
 public:
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
 };
 
 class VyUGUISlider : public VyUGUI::VyUGUICtrlBase {
@@ -39,7 +39,7 @@ class VyUGUISlider : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<Slider> slider();
     void setSlider(const Ref<Slider>& slider);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     float sliderValue();
     void setSliderValue(float value);
     bool Interactable();
@@ -56,7 +56,7 @@ class VyUGUIScrollbar : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<ScrollBar> scrollbar();
     void setScrollbar(const Ref<ScrollBar>& bar);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
 
 private:
     FIELD(Ref<ScrollBar>, scrollbar_);

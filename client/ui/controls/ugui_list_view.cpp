@@ -110,9 +110,9 @@ Callback<void(Ref<Keyed>, bool)> VyUGUIListViewItem::SetCheckedLua() const {
 
 // ---- VyUGUIListView ----
 
-VyUGUICtrlType VyUGUIListView::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIListView::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::LISTVIEW;
+    return VyUGUI::VyUGUICtrlType::LISTVIEW;
 }
 void VyUGUIListView::Init() {
     HOT_OVERLOAD(Init);

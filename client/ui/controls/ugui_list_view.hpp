@@ -52,7 +52,7 @@ public:
     FIELD(Ref<VyUGUIListViewItem>, nowSelectedItem);
     FIELD(OnUpdateItem, onUpdateItem);  // fills a row
 
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     using VyUGUICtrlBase::Init;
     void Init() override;
 

@@ -26,9 +26,9 @@ void VyUGUIText::setLabel(const Ref<Label>& label) {
     HOT(setLabel, label);
     text_ = label;
 }
-VyUGUICtrlType VyUGUIText::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIText::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::TEXT;
+    return VyUGUI::VyUGUICtrlType::TEXT;
 }
 std::string VyUGUIText::Text() {
     HOT(Text);
@@ -57,9 +57,9 @@ void VyUGUITextPro::setTextpro(const Ref<Label>& text) {
     HOT(setTextpro, text);
     textpro_ = text;
 }
-VyUGUICtrlType VyUGUITextPro::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUITextPro::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::TEXTPRO;
+    return VyUGUI::VyUGUICtrlType::TEXTPRO;
 }
 std::string VyUGUITextPro::Text() {
     HOT(Text);

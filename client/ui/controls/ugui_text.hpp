@@ -10,7 +10,7 @@ class VyUGUIText : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<Label> text();
     void setLabel(const Ref<Label>& label);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     std::string Text();
     void setText(const std::string& shown);
     void SetGray(bool isGray);
@@ -28,7 +28,7 @@ public:
     using OnLink = Callback<void(std::string, std::string)>;  // its target, its text
     Ref<Label> textpro();
     void setTextpro(const Ref<Label>& text);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     std::string Text();
     void setText(const std::string& shown);
     Color TextColor();

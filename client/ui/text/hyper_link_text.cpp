@@ -59,9 +59,9 @@ void VyUGUIHyperLinkText::setHyperLinkText(const Ref<HyperLinkText>& text) {
     HOT(setHyperLinkText, text);
     hyperLinkText_ = text;
 }
-VyUGUICtrlType VyUGUIHyperLinkText::ctrlType() const {
+VyUGUI::VyUGUICtrlType VyUGUIHyperLinkText::ctrlType() const {
     HOT(ctrlType);
-    return VyUGUICtrlType::HyperLinkText;
+    return VyUGUI::VyUGUICtrlType::HyperLinkText;
 }
 bool VyUGUIHyperLinkText::ParseEmoji() {
     HOT(ParseEmoji);

@@ -28,7 +28,7 @@ class VyUGUIHyperLinkText : public VyUGUI::VyUGUICtrlBase {
 public:
     Ref<HyperLinkText> hyperLinkText();
     void setHyperLinkText(const Ref<HyperLinkText>& text);
-    VyUGUICtrlType ctrlType() const override;
+    VyUGUI::VyUGUICtrlType ctrlType() const override;
     bool ParseEmoji();
     void setParseEmoji(bool parse);
     std::string Text();
