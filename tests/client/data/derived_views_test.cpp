@@ -2,6 +2,11 @@
 #include "client/data/config/exchange_data_manager.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/imprint_data_manager.hpp"
+#include "client/data/config/rows/effect_base.hpp"
+#include "client/data/config/rows/functions.hpp"
+#include "client/data/config/rows/growth.hpp"
+#include "client/data/config/rows/growth_values.hpp"
+#include "engine/core/json.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -32,6 +37,62 @@ TEST(AbilityUtility, SaysAttributesAsLines) {
     for (const auto& [line, text] : AbilityUtility::GetAbilityDisplay(items))
         lines += text->name + "=" + *text->value + ";";
     EXPECT_EQ(lines, "生命=100;物理攻击=10 - 20;");
+}
+
+TEST(EffectRows, AnswerByThePropertysNumber) {
+    // Each column holds its own place in the row, so that an answer says where it is from.
+    const auto row = make<EffectBase>();
+    const auto& columns = EffectBase::classInfo().fields;
+    for (std::size_t i = 1; i < columns.size(); ++i)
+        if (columns[i].cpp() == typeid(int)) columns[i].set(row.get(), static_cast<int>(i));
+    const auto titles = [&](int first, int last, const auto& ask) {
+        std::string all;
+        for (int n = first; n <= last; ++n)
+            all += (ask(n) ? columns.at(static_cast<std::size_t>(ask(n))).title : "-") + std::string(" ");
+        return all;
+    };
+    EXPECT_EQ(titles(0, 26, [&](int n) { return row->getmaxvalue(n); }),
+              "- 物理攻击上限值 魔法攻击上限值 道术攻击上限值 物理防御上限值 魔法防御上限值 幸运 最大血量 最大蓝量 "
+              "准确 闪避 暴击率 暴击抗性 暴击伤害 暴击免伤 穿透 减伤 所有伤害反弹 每次恢复血量 每次恢复蓝量 "
+              "攻击速度 攻击吸血 攻击吸蓝 幸运 内功值 生命加成 - ");
+    for (const int first : {0, 30})
+        EXPECT_EQ(titles(first, first + 6, [&](int n) { return row->getminvalue(n); }),
+                  "- 物理攻击下限值 魔法攻击下限值 道术攻击下限值 物理防御下限值 魔法防御下限值 - ");
+    EXPECT_EQ(titles(0, 21, [&](int n) { return row->GetEffectValue(static_cast<SpecailEffectProerty>(n)); }),
+              "幸运 最大血量 最大蓝量 准确 闪避 暴击率 暴击抗性 暴击伤害 暴击免伤 穿透 减伤 所有伤害反弹 "
+              "每次恢复血量 每次恢复蓝量 攻击速度 攻击吸血 攻击吸蓝 内功值 生命加成 PK伤害 PK免伤 - ");
+}
+
+TEST(GrowthRecords, DeriveListsAndCostsFromTheirTexts) {
+    const auto set = make<TaoZhuangDatas>();
+    set->TaoZhuangId = "11+x+13";
+    const auto vip = make<VIPDescritionInfo>();
+    vip->VIPDes = "快&省";
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(toJson(set->m_TaoZhuangIdList()), "[11,0,13]");
+        EXPECT_EQ(toJson(vip->VIPDesList()), R"(["快","省"])");
+    }
+    for (const auto& [text, costs] : {std::pair("1=2", "[1,2,9,9]"),
+                                      {"1=x-3=4", "[1,0,3,4]"},
+                                      {"1-3=4", "[9,9,3,4]"},
+                                      {"1=2-3=4-5=6", "[9,9,9,9]"},
+                                      {"", "[9,9,9,9]"}}) {
+        const auto step = make<RuyiNewData>();
+        step->costID1 = step->costNum1 = step->costID2 = step->costNum2 = 9;
+        step->id_num = text;
+        step->ParseData();
+        EXPECT_EQ(toJson(List<int>{step->costID1, step->costNum1, step->costID2, step->costNum2}), costs) << text;
+    }
+
+    const auto prestige = make<WeiMingDataInfo>();
+    prestige->curexp = prestige->WeiMingLevel = prestige->starNum = 5;
+    prestige->ClearData();
+    EXPECT_EQ(toJson(List<int>{prestige->curexp, prestige->nextexp, prestige->WeiMingLevel, prestige->starNum}),
+              "[0,100,1,5]");
+    const auto countdown = make<GongNengDaoJiShiData>();
+    countdown->ModelImagePosX = 3;
+    countdown->ModelImagePosY = 4;
+    EXPECT_EQ(countdown->DlgModelImagePos(), Vector3(3, 4, 0));
 }
 
 class DerivedViewsTest : public SceneTest {

@@ -1,4 +1,5 @@
 #include "client/data/player/player_preference.hpp"
+#include "client/data/player/player_prefs_tool.hpp"
 #include "client/data/player/user_info.hpp"
 #include "engine/device/credentials.hpp"
 #include "engine/device/device.hpp"
@@ -57,6 +58,28 @@ TEST_F(PlayerPreferenceTest, WithoutACharacterTheLastSoundSettingsCount) {
     EXPECT_TRUE(settings->PlaySound());
     UserInfo::Instance()->m_dwUserOnlyId = 1234;
     EXPECT_EQ(settings->BgVolume(), 0.5f);
+}
+
+TEST_F(PlayerPreferenceTest, ScriptsShareTheStoreWithTheClient) {
+    using Tool = PlayerPrefsTool;
+    settings->set_theQID("12");
+    EXPECT_EQ(Tool::GetString(theDevice().programFolder + "QID"), "12");
+    Tool::SetInt("1234AutomaticPickupExpLevel", 7);
+    EXPECT_EQ(settings->AutomaticPickupExpLevel(), 7);
+
+    Tool::SetFloat("zoom", 2);  // whole, and a float all the same after it was written
+    Tool::SetString("motto", "前进");
+    Tool::Save();
+    const Preferences nextRun(theDevice().persistentFolder + "/preferences.json");
+    EXPECT_EQ(nextRun.get<float>("zoom"), 2);
+    EXPECT_EQ(nextRun.get<std::string>("motto"), "前进");
+
+    Tool::DeleteKey("zoom");
+    EXPECT_EQ(Tool::GetFloat("zoom"), 0);
+    EXPECT_TRUE(Tool::HasKey("motto"));
+    Tool::DeleteAll();
+    EXPECT_FALSE(Tool::HasKey("motto"));
+    EXPECT_EQ(Tool::GetInt("1234AutomaticPickupExpLevel"), 0);
 }
 
 TEST_F(PlayerPreferenceTest, SomeAreReadOnceInEachRun) {

@@ -7,6 +7,7 @@
 #include "client/ui/controls/event_trigger_listener.hpp"
 #include "client/ui/controls/image_extend.hpp"
 #include "client/ui/controls/mesh_effects.hpp"
+#include "client/ui/controls/transform_tool.hpp"
 #include "client/ui/controls/ugui_button.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 #include "client/ui/controls/ugui_input_field.hpp"
@@ -101,6 +102,42 @@ TEST_F(ToolkitControlsTest, InputFieldsKeepOneListener) {
         field->OnValueChanged([&log, name](const std::string& text) { log += name + text; });
     field->setText("x");
     EXPECT_EQ(log, "bx");
+}
+
+TEST_F(ToolkitControlsTest, RawImagesAndScrollbarsLeadToTheEnginesOwn) {
+    const auto raw = control<VyUGUIRawImage, RawImage>();
+    const auto image = raw->object()->get<RawImage>();
+    const auto picture = make<Texture>();
+    raw->setTexture(picture);
+    EXPECT_EQ(image->picture, picture);
+    EXPECT_EQ(raw->texture(), picture);
+    EXPECT_EQ(static_cast<int>(raw->ctrlType()), 3);
+    raw->destroyNow();
+    EXPECT_FALSE(image->picture);
+
+    const auto bar = control<VyUGUIScrollbar, ScrollBar>();
+    EXPECT_EQ(bar->scrollbar(), bar->object()->get<ScrollBar>());
+    EXPECT_EQ(static_cast<int>(bar->ctrlType()), 11);
+}
+
+TEST_F(ToolkitControlsTest, ThingsArePlacedByTheirAnchorsOrInTheWorld) {
+    const auto parent = add<RectTransform>("parent", {300, 200}, {100, 100});
+    const auto rect = add<RectTransform>(parent->object(), "child", {0, 0}, {10, 10});
+    frames(1);
+    TransformTool::SetAnchoredPosition(rect, 1, 2);
+    TransformTool::SetAnchoredPositionX(rect, 3);
+    EXPECT_EQ(rect->anchoredPosition(), Vector2(3, 2));
+    TransformTool::SetAnchoredPositionY(rect, 4);
+    EXPECT_EQ(rect->anchoredPosition(), Vector2(3, 4));
+
+    TransformTool::SetPostion(rect->object(), 5, 6, 7);
+    frames(1);  // the layout leaves it there
+    EXPECT_NEAR((rect->position() - Vector3(5, 6, 7)).length(), 0, 0.01);
+    TransformTool::SetPostionWithTransform(rect->object(), parent);
+    EXPECT_NEAR((rect->anchoredPosition() - Vector2(50, 50)).length(), 0, 0.01);
+    TransformTool::SetEuler(parent->object(), 0, 0, 30);
+    TransformTool::SetEuler(rect->object(), 0, 0, 90);
+    EXPECT_NEAR(rect->localRotation.eulerAngles().z, 60, 0.01);
 }
 
 TEST_F(ToolkitControlsTest, CamerasSeeMoreOnTallScreens) {
@@ -218,6 +255,30 @@ TEST_F(ToolkitControlsTest, HubsHearOfWhatAPressLeadsTo) {
     tap({100, 100});
     swipe({100, 100}, {150, 100});
     EXPECT_EQ(log, "up up end ");
+}
+
+TEST_F(ToolkitControlsTest, PlainHubsHearOfPointerAndSelectionInsteadOfTheirEntries) {
+    const auto pad = add<EmptyCast>("pad", {100, 100}, {50, 50})->object();
+    const auto hub = VyUGUIEventListener::Get(pad);
+    EXPECT_EQ(VyUGUIEventListener::Get(pad), hub);
+    std::string log;
+    const auto says = [&](const std::string& what) {
+        return [&log, what](const Ref<SceneObject>& object) { log += object->name + "." + what + " "; };
+    };
+    hub->onEnter = says("enter");
+    hub->onDown = says("down");
+    hub->onUp = says("up");
+    hub->onClick = says("click");
+    hub->onExit = says("exit");
+    hub->add(UiEvent::PointerClick, [&](const Ref<PointerEvent>&) { log += "entry "; });
+    frames(1);
+    tap({100, 100});
+    EXPECT_EQ(std::exchange(log, ""), "pad.enter pad.down pad.up pad.click pad.exit ");
+    hub->onSelect = says("select");
+    hub->onUpdateSelect = says("still");
+    theEvents().select(pad);
+    frames(2);
+    EXPECT_EQ(log, "pad.select pad.still pad.still ");
 }
 
 TEST_F(ToolkitControlsTest, EachFingerDragsItsOwnCopyToASlot) {

@@ -111,9 +111,12 @@ TEST_F(LinkTextsTest, FacesThatAreMissingCostOnlyThemselves) {
 }
 
 TEST_F(LinkTextsTest, TemplatesHaveASimplerNotation) {
-    const auto label = text<HyperLinkText>("<a=shop>buy</a> <a=x y>no</a><a=e-3>[a long smile]</a>b");
+    const auto label = text<HyperLinkText>("");
+    const auto control = label->object()->add<VyUGUIHyperLinkText>();
+    EXPECT_EQ(static_cast<int>(control->ctrlType()), 16);
+    control->setText("<a=shop>buy</a> <a=x y>no</a><a=e-3>[a long smile]</a>b");
     label->hyperlinkColor = {1, 0.5f, 0, 1};
-    label->parseEmoji = true;
+    control->setParseEmoji(true);
     EXPECT_EQ(label->GetOutputText(), "<color=#ff7f00ff>buy</color> <a=x y>no</a><color=#ff7f00ff>　 </color>b");
     frames(2);
     EXPECT_EQ(asked, "3 ");
