@@ -5,15 +5,11 @@ Ref<VyUGUIListViewItem> VyUGUIListView::AddItemForUnReUse(const Ref<SceneObject>
     HOT_OVERLOAD(AddItemForUnReUse, tree, item);
     if (tree->isActive()) tree->setActive(false);
     tree->getOrAddComponent(item);
-    const List<Ref<RectTransform>> parked = itemPool.get(GetSceneObjectName(tree));
-    Ref<VyUGUIListViewItem> added;
-    if (parked.empty()) {
+    Ref<VyUGUIListViewItem> added = AddItemFromPoolForUnReUse(GetSceneObjectName(tree), item);
+    if (!added) {
         added = AddItemFromTemplateForUnReUse(tree)->getComponent(item).as<VyUGUIListViewItem>();
         added->listBox = this;
         added->Init();
-    } else {
-        added = parked[parked.size() - 1]->object()->getComponent(item).as<VyUGUIListViewItem>();
-        parked.removeAt(parked.size() - 1);
     }
     added->OnAdd();
     const Ref<RectTransform> rect = added->RectTrans();
@@ -32,6 +28,14 @@ Ref<SceneObject> VyUGUIListView::AddItemFromTemplateForUnReUse(const Ref<SceneOb
     HOT(AddItemFromTemplateForUnReUse, tree);
     return tree->clone(nullptr);
 }
+Ref<VyUGUIListViewItem> VyUGUIListView::AddItemFromPoolForUnReUse(const std::string& name, const Ref<Class>& item) {
+    HOT(AddItemFromPoolForUnReUse, name, item);
+    const List<Ref<RectTransform>> parked = itemPool.get(name);
+    if (parked.empty()) return nullptr;
+    const Ref<SceneObject> last = parked[parked.size() - 1]->object();
+    parked.removeAt(parked.size() - 1);
+    return item ? last->getComponent(item).as<VyUGUIListViewItem>() : last->get<VyUGUIListViewItem>();
+}
 void VyUGUIListView::deleteObject(int index) {
     if (index >= listItemNormal.size()) return logInfo("ListBox: 删除元素数组越界请检查!!!!");
     const Ref<RectTransform> rect = listItemNormal[index];
@@ -49,12 +53,24 @@ void VyUGUIListView::AddItemToListForUnReUse(const Ref<RectTransform>& rect) {
     HOT(AddItemToListForUnReUse, rect);
     listItemNormal.add(rect);
 }
-/// Behind the last one, or at the start of the next line when there is no room left.
 void VyUGUIListView::SetPosForUnReUse(const Ref<RectTransform>& rect) {
     HOT(SetPosForUnReUse, rect);
+    if (isVertical()) SetVertical(rect);
+    else SetHorizontal(rect);
+}
+void VyUGUIListView::SetVertical(const Ref<RectTransform>& rect) {
+    HOT(SetVertical, rect);
+    placeLast(*rect, true);
+}
+void VyUGUIListView::SetHorizontal(const Ref<RectTransform>& rect) {
+    HOT(SetHorizontal, rect);
+    placeLast(*rect, false);
+}
+/// Behind the last one, or at the start of the next line when there is no room left.
+void VyUGUIListView::placeLast(RectTransform& rect, bool vertical) {
     // Both kinds of lists are laid out as if they scrolled down.
-    const auto turned = [this](Vector2 v) { return isVertical() ? v : Vector2(v.y, v.x); };
-    const Vector2 size = turned(rect->sizeDelta), gap = turned(spacingSize);
+    const auto turned = [=](Vector2 v) { return vertical ? v : Vector2(v.y, v.x); };
+    const Vector2 size = turned(rect.sizeDelta), gap = turned(spacingSize);
     Vector2 at;
     if (listItemNormal.empty()) {
         maxPosNum = 0;
@@ -66,13 +82,13 @@ void VyUGUIListView::SetPosForUnReUse(const Ref<RectTransform>& rect) {
         else at = {0, next.y > maxPosNum ? next.y : maxPosNum + gap.y};
     }
     const Vector2 place = turned(at);
-    rect->setAnchoredPosition({place.x, -place.y});
-    setFlowLength(std::max(maxPosNum, at.y + size.y));
+    rect.setAnchoredPosition({place.x, -place.y});
+    setFlowLength(std::max(maxPosNum, at.y + size.y), vertical);
 }
-void VyUGUIListView::setFlowLength(float length) {
+void VyUGUIListView::setFlowLength(float length, bool vertical) {
     maxPosNum = length;
     const Vector2 size = GetContentSize();
-    SetContentSize(isVertical() ? Vector2(size.x, length) : Vector2(length, size.y));
+    SetContentSize(vertical ? Vector2(size.x, length) : Vector2(length, size.y));
 }
 void VyUGUIListView::RePostionForUnReUse() {
     HOT(RePostionForUnReUse);

@@ -1,7 +1,7 @@
 // Lists whose few rows are used again and again: equal cells, of which only those in the window have an object.
 #include <cmath>
+#include "client/foundation/frame_event.hpp"
 #include "engine/core/saturated.hpp"
-#include "engine/scene/schedule.hpp"
 #include "ugui_list_view.hpp"
 
 // ---- Where the cells are ----
@@ -74,9 +74,11 @@ int VyUGUIListView::getCurScrollPerLineIndex() {
 void VyUGUIListView::SetUpdateItemForUse(int line) {
     HOT(SetUpdateItemForUse, line);
     const int first = std::max(0, line) * cellsInLine(), end = first + maxViewCount * cellsInLine();
-    for (int i = listItemReUse.size(); i-- > 0;) {
-        const Ref<VyUGUIListViewItem> item = listItemReUse[i];
-        if (item->Index() < first || item->Index() >= std::min(end, nowDataCount)) retire(item);
+    const int count = nowDataCount;
+    const List<Ref<VyUGUIListViewItem>> shown = listItemReUse.copy();
+    for (int i = shown.size(); i-- > 0;) {
+        if (shown[i]->Index() < first || shown[i]->Index() >= std::min(end, count)) retire(shown[i]);
+        if (nowDataCount < count) return;  // the owner shortened the list, which saw to a newer window
     }
     for (int i = first; i < std::min(end, nowDataCount); ++i)
         if (!isExistingData(i)) AddItemForReUse(i);
@@ -98,9 +100,9 @@ void VyUGUIListView::AddItemForReUse(int index) {
     item->setIndex(index);
     if (!item->object()->isActive()) item->object()->setActive(true);
 }
-/// Nobody sees its entry any more.
+/// Nobody sees its entry any more. Whatever the owner does when it hears of that finds the list in order.
 void VyUGUIListView::retire(const Ref<VyUGUIListViewItem>& item) {
-    listItemReUse.removeLast(item);
+    if (!listItemReUse.removeLast(item)) return;
     unUseItemReUse.add(item);
     item->setIndex(-1);
 }
@@ -140,9 +142,15 @@ Ref<VyUGUIListViewItem> VyUGUIListView::AddItemForReUse() {
 void VyUGUIListView::AddItemsForReUse(int count) {
     HOT(AddItemsForReUse, count);
     for (int i = 0; i < count; ++i)
-        theSchedule().after(i * 0.008, this, [this, until = additions_] {
-            if (until == additions_) AddItemForReUse();
-        });
+        FrameEvent::Instance()->object()->startRoutine(Waiting(static_cast<float>(i) * 0.008f));
+}
+Steps VyUGUIListView::Waiting(float seconds) {
+    HOT(Waiting, seconds);
+    return FrameEvent::Instance()->WaitForSecondsCallBack(seconds,
+                                                          [list = Weak<VyUGUIListView>(this), until = additions_] {
+                                                              if (list && list->additions_ == until)
+                                                                  list->AddItemForReUse();
+                                                          });
 }
 void VyUGUIListView::InsterItemForReUse(int index) {
     HOT(InsterItemForReUse, index);
@@ -156,16 +164,12 @@ void VyUGUIListView::InsterItemForReUse(int index) {
 }
 void VyUGUIListView::deleteEntry(int index) {
     if (index >= nowDataCount) return;
+    const Ref<VyUGUIListViewItem> gone = GetListItem(index);
     countEntries(nowDataCount - 1);
-    for (int i = listItemReUse.size(); i-- > 0;) {
-        const Ref<VyUGUIListViewItem> item = listItemReUse[i];
-        if (item->Index() > index) {
-            item->setIndex(item->Index() - 1);
-        } else if (item->Index() == index) {
-            item->OnRemove();
-            retire(item);
-        }
-    }
+    if (gone) gone->OnRemove();
+    for (const Ref<VyUGUIListViewItem>& item : listItemReUse.copy())
+        if (item->Index() > index) item->setIndex(item->Index() - 1);
+    if (gone) retire(gone);
     SetUpdateItemForUse(getCurScrollPerLineIndex());
 }
 void VyUGUIListView::UpdateListBoxForReUse() {

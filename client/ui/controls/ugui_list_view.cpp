@@ -12,14 +12,15 @@ DESCRIBE(VyUGUIListViewItem) {
     READONLY(SetCheckedLua, SetCheckedLua);
 }
 DESCRIBE(VyUGUIListView) {
-    METHODS(InitItemForReUseForLua, AddItemsForReUse, InsterItemForReUse, setDataCount, UpdateListBoxForReUse,
+    METHODS(InitItemForReUseForLua, AddItemsForReUse, Waiting, InsterItemForReUse, setDataCount, UpdateListBoxForReUse,
             UpdateItemForReUseSingle, SetPositionWithIndexForReUse, GetItemPositionWithIndexForReUse, GetItemPostion,
             SetItemPostionForReUse, AddItemForUnReUseForLua, AddItemFromTemplateForUnReUse, AddItemToListForUnReUse,
-            SetPosForUnReUse, RePostionForUnReUse, MoveToIndex, SetViewPositionForUnResuse, GetNormalItemList,
-            RemoveAll, DeleteItem, GetListItem, GetNowItemNum, GetReuseAllItemNum, GetViewPosition, DisabledSlide,
-            GetContent, GetContentSize, GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt,
-            addEventListion, removeEventListion, OnPointerClick, OnValueChanged, getCurScrollPerLineIndex,
-            SetUpdateItemForUse, isExistingData);
+            AddItemFromPoolForUnReUse, SetPosForUnReUse, SetVertical, SetHorizontal, RePostionForUnReUse, MoveToIndex,
+            SetViewPositionForUnResuse, GetNormalItemList, RemoveAll, DeleteItem, GetListItem, GetNowItemNum,
+            GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize,
+            GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion,
+            removeEventListion, OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse,
+            isExistingData);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(AddItemForReUse);
@@ -139,7 +140,7 @@ void VyUGUIListView::RemoveAll() {
     if (!isReUse) {
         for (int i = listItemNormal.size(); i-- > 0;) DeleteItem(i);
         scrollTo({0, 0});
-        return setFlowLength(0);
+        return setFlowLength(0, isVertical());
     }
     countEntries(0);
     for (int i = listItemReUse.size(); i-- > 0;) {

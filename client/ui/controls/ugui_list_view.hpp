@@ -66,6 +66,7 @@ public:
     /// One more entry, whose data must be there already; gives its row when it is seen.
     Ref<VyUGUIListViewItem> AddItemForReUse();
     void AddItemsForReUse(int count);  // one after another, until RemoveAll()
+    Steps Waiting(float seconds);      // the routine that adds one of those
     void InsterItemForReUse(int index);
     void setDataCount(int count);
     void UpdateListBoxForReUse();
@@ -83,8 +84,12 @@ public:
     }
     Ref<VyUGUIListViewItem> AddItemForUnReUseForLua(const Ref<SceneObject>& tree);
     Ref<SceneObject> AddItemFromTemplateForUnReUse(const Ref<SceneObject>& tree);
+    /// One that was deleted, by its template's name; nothing when there is none.
+    Ref<VyUGUIListViewItem> AddItemFromPoolForUnReUse(const std::string& name, const Ref<Class>& item);
     void AddItemToListForUnReUse(const Ref<RectTransform>& rect);
     void SetPosForUnReUse(const Ref<RectTransform>& rect);
+    void SetVertical(const Ref<RectTransform>& rect);
+    void SetHorizontal(const Ref<RectTransform>& rect);
     void RePostionForUnReUse();
     void MoveToIndex(int selfIndex, int newIndex);
     void SetViewPositionForUnResuse(Vector2 position);
@@ -140,7 +145,8 @@ private:
     int additions_ = 0;            // which of AddItemsForReUse() still count
 
     void deleteObject(int index);
-    void setFlowLength(float length);
+    void placeLast(RectTransform& rect, bool vertical);
+    void setFlowLength(float length, bool vertical);
     FIELD(List<Ref<RectTransform>>, listItemNormal);
     Dict<std::string, List<Ref<RectTransform>>> itemPool;  // by their template's name
     FIELD(Ref<RectTransform>, poolRectTrans);              // where those sleep

@@ -1,4 +1,6 @@
 #include <gmock/gmock.h>
+#include <numeric>
+#include "client/classes.hpp"
 #include "client/ui/controls/ugui_list_view.hpp"
 #include "engine/core/random.hpp"
 #include "engine/script/environment.hpp"
@@ -177,6 +179,35 @@ TEST_F(ListViewTest, OneRowThatCantBeFilledDoesntHideTheOthers) {
     EXPECT_THAT(seen(list), ElementsAre("0", "row(Clone)", "2"));
 }
 
+TEST_F(ListViewTest, TheOwnerMayShortenTheListWhenARowLeaves) {
+    using Change = void (*)(VyUGUIListView&, std::vector<int>&);
+    const Change scrolls = [](auto& list, auto&) { list.SetViewPosition(0.2f); };
+    const Change deletes = [](auto& list, auto& entries) { entries.erase(entries.begin() + 2), list.DeleteItem(2); };
+    const Change cuts = [](auto& list, auto& entries) { entries.resize(3), list.setDataCount(3); };
+    const Change empties = [](auto& list, auto& entries) { entries.clear(), list.RemoveAll(); };
+    for (const Change cause : {scrolls, deletes})
+        for (Change answer : {deletes, cuts, empties}) {
+            const auto list = this->list({400, 300});
+            std::vector<int> entries(100);
+            std::iota(entries.begin(), entries.end(), 0);
+            fill(list, entries);
+            list->onUpdateItem = [&, show = list->onUpdateItem](const Ref<Rows>& item, int index) {
+                show(item, index);
+                if (index < 0 && answer) std::exchange(answer, nullptr)(*list, entries);
+            };
+            list->InitItemForReUse<Rows>(row({400, 50}));
+            list->setDataCount(100);
+            cause(*list, entries);
+            EXPECT_FALSE(answer);
+            EXPECT_EQ(seen(list), expected(list, entries));
+            frames(100);
+            EXPECT_EQ(seen(list), expected(list, entries));
+            list->RemoveAll();
+            EXPECT_EQ(list->m_UnUseItemReUseList().size(), list->GetReuseAllItemNum());  // none lost, none twice
+            list->object()->destroyNow();
+        }
+}
+
 TEST_F(ListViewTest, ScrollsToEntriesAndParts) {
     for (const bool vertical : {true, false}) {
         const auto list = this->list({300, 300}, true, vertical);
@@ -249,6 +280,44 @@ TEST_F(ListViewTest, ObjectsWrapIntoLines) {
         EXPECT_EQ(list->AddItemForUnReUseForLua(small)->object()->name, "small(Clone)");
         EXPECT_EQ(theScenes().roots().size(), objects);
     }
+}
+
+TEST_F(ListViewTest, ScriptsTakePartInEachStepOfAnAddition) {
+    addClientClasses();
+    const auto scripts = make<ScriptEnvironment>();
+    const auto rows = list({400, 300});
+    scripts->setGlobal("rows", rows);
+    scripts->setGlobal("down", list({300, 300}, false));
+    scripts->setGlobal("across", list({300, 300}, false, false));
+    scripts->setGlobal("template", row({100, 50}));
+    const Value log = scripts->run(R"(
+        local log = {}
+        for _, step in ipairs{'Waiting', 'AddItemFromPoolForUnReUse', 'SetVertical', 'SetHorizontal'} do
+            local original
+            original = patch(VyUGUIListView, step, function(...)
+                log[#log + 1] = step
+                return original(...)
+            end)
+        end
+        rows:AddItemsForReUse(2)
+        local item = down:AddItemForUnReUseForLua(template)
+        across:AddItemForUnReUseForLua(template)
+        assert(down:GetContentSize().y == 50 and across:GetContentSize().x == 100)
+        local steps = table.concat(log, ' ')
+
+        down:DeleteItem(0)
+        assert(down:AddItemFromPoolForUnReUse('row', VyUGUIListViewItem) == item)
+        assert(not down:AddItemFromPoolForUnReUse('row'))
+        rows.object:startRoutine(rows:Waiting(0.5))
+        return steps)",
+                                   "test");
+    EXPECT_EQ(log.text(),
+              "Waiting Waiting AddItemFromPoolForUnReUse SetVertical AddItemFromPoolForUnReUse SetHorizontal");
+    frames(4, 0.1);
+    EXPECT_EQ(rows->GetNowItemNum(), 2);
+    frames(2, 0.1);
+    EXPECT_EQ(rows->GetNowItemNum(), 3);
+    scripts->close();
 }
 
 // ---- Items ----
