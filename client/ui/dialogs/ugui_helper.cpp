@@ -36,9 +36,11 @@ static std::string bundleOf(const std::string& path) { return lowerCase(template
 /// Classes are registered without their namespace.
 static std::string plainName(const Class& type) { return type.name.substr(type.name.rfind('.') + 1); }
 
+/// What was destroyed is absent.
 template<class T> static List<std::string> namesOf(const Dict<std::string, T>& all) {
     List<std::string> names;
-    for (const auto& [name, one] : all) names.add(name);
+    for (const auto& [name, one] : all)
+        if (one) names.add(name);
     return names;
 }
 

@@ -6,6 +6,7 @@
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/player/item.hpp"
 #include "client/foundation/game_debug_log.hpp"
+#include "client/foundation/string_tool.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
 #include "client/quests/auto_goto_base.hpp"
 #include "engine/text/font.hpp"
@@ -154,10 +155,10 @@ std::string UGUICommFunc::getCurrentUIFight(const std::string& info, const std::
     HOT_STATIC(getCurrentUIFight, info, separator1, separator2);
     if (separator1.empty() || separator2.empty()) return "0";
     double sum = 0;
-    for (const std::string_view piece : split(info, separator1[0])) {
-        const auto pair = split(piece, separator2[0]);
+    for (const std::string& piece : StringTool::Split(info, separator1)) {
+        const auto pair = StringTool::Split(piece, separator2);
         if (pair.size() < 2) continue;
-        const double value = ValueComFunc::ToSafeFloat(std::string(pair[1]), 0);
+        const double value = ValueComFunc::ToSafeFloat(pair[1], 0);
         if (pair[0] == "1") sum += std::floor(value / 33);
         else if (pair[0] == "3" || pair[0] == "9") sum += std::floor(value);
     }

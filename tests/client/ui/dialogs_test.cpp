@@ -3,12 +3,14 @@
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
+#include "client/ui/base/ugui_ctrl_container.hpp"
 #include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/ui/widgets/bag_item_box.hpp"
 #include "engine/core/names.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -128,7 +130,9 @@ TEST_F(DialogsTest, OpenOnceAndAreFoundAfterwards) {
 
     const Ref<VyUGUIDialogBase> dialog = dialogs()->GetDialogOfExsit("DialogTrial");
     EXPECT_EQ(dialog->object()->parent()->name, "canvas");
+    EXPECT_EQ(dialogs()->AllDialogName().size(), 1);
     dialog->object()->destroyNow();  // without the registry
+    EXPECT_TRUE(dialogs()->AllDialogName().empty());
     EXPECT_FALSE(dialogs()->ContainsInstance("DialogTrial"));
     EXPECT_TRUE(open("DialogTrial"));
 }
@@ -164,6 +168,33 @@ TEST_F(DialogsTest, ControlsAreFoundByNameAndSetUpOnce) {
     EXPECT_EQ(control->transform()->siblingIndex(), 2);
     EXPECT_FALSE(dialog->GetCtrlByName("third"));
     EXPECT_EQ(dialog->nSoundID, 7);
+}
+
+TEST_F(DialogsTest, ContainersAndScriptsSlotsFindTheirControlsToo) {
+    const auto root = make<SceneObject>("Slot(Clone)"), child = make<SceneObject>("icon");
+    root->setActive(false);
+    child->setActive(false);
+    child->transform()->setParent(root->transform(), false);
+    const auto own = root->add<PlainControl>(), icon = child->add<PlainControl>();
+    const auto container = root->add<VyUGUICtrlContainer>();
+    const auto slot = root->add<BagItemBoxForLua>();
+    std::string told;
+    slot->OnEnableAction = [&] { told += "shown "; };
+    slot->OnDestroyAction = [&] { told += "end"; };
+    EXPECT_FALSE(container->GetCtrlByName("icon"));  // it looks for them when it first wakes
+    root->setActive(true);
+    EXPECT_EQ(container->GetCtrlByName("icon"), icon);
+    EXPECT_EQ(icon->inits, 1);
+
+    slot->Init();
+    for (const char* name : {"Slot", "Slot(Clone)"}) EXPECT_EQ(slot->GetCtrlByName(name), own) << name;
+    EXPECT_EQ(own->inits, 1);
+    EXPECT_EQ(slot->Item("icon"), icon);
+    EXPECT_FALSE(slot->Item("text"));
+    root->setActive(false);
+    root->setActive(true);
+    root->destroyNow();
+    EXPECT_EQ(told, "shown shown end");
 }
 
 TEST_F(DialogsTest, TheMainScreenHidesBehindThoseThatSaySo) {
@@ -226,6 +257,12 @@ TEST_F(DialogsTest, TabPanelsTellTheirOwner) {
     dialogs()->RemoveTab("TabTrial");
     EXPECT_EQ(told, "hidden shown end");
     EXPECT_FALSE(dialogs()->ContainsInstanceTab("TabTrial"));
+
+    dialogs()->GetPanel("TabTrial", "Sub/", take);
+    arrives(tree);
+    EXPECT_EQ(dialogs()->AllTabPanelName().size(), 1);
+    panel->object()->destroyNow();  // without the registry
+    EXPECT_TRUE(dialogs()->AllTabPanelName().empty());
 }
 
 TEST_F(DialogsTest, ScriptsHearWhatHappensToTheirs) {

@@ -50,6 +50,7 @@ TEST_F(TextsTest, ColoursAndNames) {
         {F::setNameColor(7, 0, true), ""},
         {F::ReplaceUserName("Ann[12区][区][3] [区"), "Ann[3] [区"},
         {F::getCurrentUIFight("1:66|3:10.7|5:100|9|9:x", "|", ":"), "12"},
+        {F::getCurrentUIFight("1：66，3：10.7，9：5", "，；", "："), "17"},  // all three begin with the same byte
         {F::addSpace(2) + F::addSpace(7) + F::addSpace(-1), "\u3000\u3000"},
         {F::GetPlayerIconStr(emJobType::MAGE_JOB, emSexType::Female), "face_nvfa"},
         {F::GetPlayerIconStr(emJobType::MAX_JOB, emSexType::Male), ""},
