@@ -149,10 +149,11 @@ void SDKFunction::GetRealNameInfo() {
     VySdkProxyFactory::SdkProxy()->PellanGetRealNameInfo([self = Ref(this)](const Ref<PellanRealNameInfo>& reply) {
         if (!reply) return;
         using Code = PellanRealNameInfo::SDKRetCode;
-        UserInfo::Instance()->m_retCode = static_cast<int>(reply->retCode);
-        if (reply->retCode == Code::AUTHENTICATION_NEVER) return self->GetRealNameNetWork();
-        if (reply->retCode != Code::AUTHENTICATION_OK && reply->retCode != Code::AUTHENTICATION_UNKNOWN) return;
-        const bool isKnown = reply->retCode == Code::AUTHENTICATION_OK && reply->real_name_authentication;
+        UserInfo::Instance()->m_retCode = reply->retCode;
+        const auto code = static_cast<Code>(reply->retCode);
+        if (code == Code::AUTHENTICATION_NEVER) return self->GetRealNameNetWork();
+        if (code != Code::AUTHENTICATION_OK && code != Code::AUTHENTICATION_UNKNOWN) return;
+        const bool isKnown = code == Code::AUTHENTICATION_OK && reply->real_name_authentication;
         setRealName(isKnown, isKnown ? reply->age : 0);
     });
 }

@@ -90,7 +90,7 @@ struct DeviceStatusRet : Object {
 struct PellanRealNameInfo : Object {
     CLASS(PellanRealNameInfo, Object);
     INNER_ENUM(SDKRetCode, int, AUTHENTICATION_UNKNOWN = 40, AUTHENTICATION_OK, AUTHENTICATION_NEVER);
-    FIELD(SDKRetCode, retCode);
+    FIELD(int, retCode);  // an SDKRetCode, whose names are no valid answers
     FIELD(int, age);
     FIELD(bool, is_adult);
     FIELD(bool, real_name_authentication);

@@ -93,10 +93,13 @@ TEST_F(SdkProxyTest, ReadsRecordsStrictly) {
     }
     EXPECT_THAT(log, HasSubstr("VyBaseSdkProxy Login ToObject failed: "));
 
-    bool answered = false;
-    sdk->PellanGetRealNameInfo([&](const Ref<PellanRealNameInfo>& reply) { answered = !reply; });
-    host->says("PellanGetRealNameInfo", R"({"retCode": 41, "age": "18", "real_name": "secret"})");
-    EXPECT_TRUE(answered);
+    bool refused = false;
+    sdk->PellanGetRealNameInfo([&](const Ref<PellanRealNameInfo>& reply) { refused = !reply; });
+    for (const char* text :
+         {R"({"retCode": 41, "age": "18", "real_name": "secret"})", R"({"retCode": "AUTHENTICATION_OK"})"}) {
+        host->says("PellanGetRealNameInfo", text);
+        EXPECT_TRUE(std::exchange(refused, false)) << text;
+    }
     EXPECT_THAT(log, Not(HasSubstr("secret")));
 
     auto state = Reachability::LocalNetwork;
