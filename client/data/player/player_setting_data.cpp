@@ -42,6 +42,10 @@ void VyPlayerSettingData::InitData() {
     HOT(InitData);
     VyBaseData::InitData();
     m_CurPlayerSettingData = make<msg::stCretClientSet>();
+    const auto& info = *m_CurPlayerSettingData->m_CretClientSettingInfo;
+    info.puckupbyte.clear();
+    info.HuiShouByte.clear();
+    info.GameSettingByte.clear();
 }
 void VyPlayerSettingData::ClearData() {
     HOT(ClearData);

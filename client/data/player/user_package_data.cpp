@@ -78,7 +78,11 @@ void VyUserPackageData::AddItem(const Ref<VyItem>& item, bool bSendFinish) {
     HOT_OVERLOAD(AddItem, item, bSendFinish);
     const auto place = static_cast<emPackageType>(item->m_Item->Location->btLocation);
     const bool isForBag = place == emPackageType::ITEMCELLTYPE_PACKAGE;
-    if (isForBag && !hasCell(item->m_Item->i64ItemID, item->m_Item->Location->btIndex)) return;
+    if (isForBag && !hasCell(item->m_Item->i64ItemID, item->m_Item->Location->btIndex)) {
+        // It may be the end of a list, of which observers hear only then.
+        if (bSendFinish && untold_) tell(DataNotifyType::AddItem, std::exchange(untold_, nullptr));
+        return;
+    }
     displaced_.erase(item->m_Item->i64ItemID);
     if (place == emPackageType::ITEMCELLTYPE_EQUIP) wear(item);
     else if (place == emPackageType::ITEMCELLTYPE_STORE) store(item, bSendFinish);
@@ -107,6 +111,7 @@ void VyUserPackageData::putIntoBag(const Ref<VyItem>& item, bool bSendFinish) {
     putIntoCell(item);
     ChangeItemCountHash(item->m_Item->dwBaseID, item->m_Item->dwCount);
     recommend(item);
+    untold_ = bSendFinish ? nullptr : item;
     if (bSendFinish) tell(DataNotifyType::AddItem, item);
     offerPill(item);
 }
@@ -251,6 +256,7 @@ void VyUserPackageData::RemoveWareHouseItemByOnlyId(i64 onlyId) {
 void VyUserPackageData::ClearAllPackageItemList() {
     HOT(ClearAllPackageItemList);
     forgetDisplaced(emPackageType::ITEMCELLTYPE_PACKAGE);
+    untold_ = nullptr;
     nBagPackageSurplusCount = std::clamp(GameConst::_Instance()->m_Package_NumTotal, 0, 10'000);
     m_AllPackageItemList.clear();
     m_AllPackageItemList.resize(nBagPackageSurplusCount);

@@ -131,4 +131,5 @@ private:
         Ref<VyItem> item;
     };
     std::map<i64, Displaced> displaced_;  // by their only ids
+    Ref<VyItem> untold_;                  // the bag's newest item of a list that has yet to be announced
 };

@@ -236,6 +236,9 @@ TEST_F(PackageTest, ObserversHearOfEachChange) {
     EXPECT_EQ(heard(), "");  // more are to come
     bag->AddItem(item(1, 7, ITEMCELLTYPE_PACKAGE, 4), true);
     EXPECT_EQ(heard(), "2:1 0:1 ");
+    bag->AddItem(item(8, 7, ITEMCELLTYPE_PACKAGE, 5), false);
+    for (int i = 0; i < 2; ++i) bag->AddItem(item(9, 7, ITEMCELLTYPE_PACKAGE, bagCells), true);
+    EXPECT_EQ(heard(), "0:8 ");  // a list ends, once, though its last item has no cell
     bag->ProcessingItem(move(1, ITEMCELLTYPE_PACKAGE, ITEMCELLTYPE_STORE, 0));
     EXPECT_EQ(heard(), "2:1 7:1 ");
     bag->AddItem(item(2, gear(6, 1), ITEMCELLTYPE_EQUIP, 6), false);

@@ -1,4 +1,5 @@
 #include "client/classes.hpp"
+#include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
@@ -17,9 +18,11 @@
 #include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/json.hpp"
 #include "engine/device/preferences.hpp"
 #include "engine/scene/application.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -116,6 +119,69 @@ TEST_F(PlayerSubjectsTest, AbilitiesAndSoulsTellOfChanges) {
     EXPECT_TRUE(heard().starts_with("12 shuxingxitong_minabandakai(wuhun-0,13) shu"));
 }
 
+TEST_F(PlayerSubjectsTest, WhatScriptsHandOverIsKeptAndPassedOn) {
+    using Text = std::optional<std::string>;
+    using VyUGUI::VyUGUIHelper;
+    replace<&VyDataSubjectManager::Notify>(
+        Callback<void(Ref<VyBaseData>, int, Value)>([this](const Ref<VyBaseData>&, int type, const Value& what) {
+            log += std::to_string(type) + ":" + toJson(what) + " ";
+        }));
+    replace<&VyLuaEngine::CallLuaBridgeFunction>(Callback<void(std::string, Text, Text, Text, Text)>(
+        [this](const std::string& name, const Text&, const Text&, const Text&, const Text&) { log += name + " "; }));
+    replace<&VyUGUIHelper::GetDialog>(Callback<void(std::string, VyUGUIHelper::OnDialog, std::string)>(
+        [this](const std::string& name, const VyUGUIHelper::OnDialog& then, const std::string&) {
+            log += name + " ";
+            then(nullptr);
+        }));
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run("player, own, city = VyPlayerBaseData(), VySimpFeatureData(), VyMainCityData()", "test");
+    const std::string ask = "shuxingxitong_minabandakai";
+    const std::string souls =
+        ask + "(wuhun-0,13) " + ask + "(wuhun-1,14) " + ask + "(wuhun-2,15) " + ask + "(wuhun-3,16) ";
+    const auto rebirth = toJson(make<Jsonzhuansheng1Data>());
+    const struct {
+        std::string script, told;
+    } steps[] = {
+        {"player:neigongUpdate{level = 1}", ""},  // there is nothing to compare it with
+        {"player:neigongUIInit{level = 2, nowExperience = 7}", R"(5:{"level":2,"nowExperience":7} )"},
+        {"player:neigongUpdate{level = 3} assert(player.m_JsonNeigongData.level == 3)",
+         R"(4:{"level":2,"nowExperience":7} )"},
+        {"player:zhuanshengUIinit(Jsonzhuansheng1Data())", "6:" + rebirth + " "},
+        {"player:zhuanshengUpdate(Jsonzhuansheng1Data())", "7:" + rebirth + " RequestRedDots "},
+        {"player:Xiuwei{overplusCount = 2}", R"(8:{"playerLevel":0,"overplusCount":2} )" + ask + "(zhuansheng-0,6) "},
+        {"player:lunhuiUIInit{level = 1}", R"(9:{"level":1,"nowExperience":0,"playerLevel":0} )"},
+        {"player:lunhuiUIUpdate{level = 2, nowExperience = 3, playerLevel = 4}",
+         R"(10:{"level":2,"nowExperience":3,"playerLevel":4} )"},
+        {"player:lunhuiXiuwei(player.m_JsonLunhuiData)", R"(11:{"level":2,"nowExperience":3,"playerLevel":4} )"},
+        {"player:initWuhunInfo({level = 1}, 2)", "13:2 "},
+        {"player:updateWuhunInfo({level = 5}, 2) assert(player.m_jsonWuhunDataDic:Get(2).level == 5)", "14:2 " + souls},
+        {"player:ClearData() assert(player.m_jsonWuhunDataDic.Count == 0 and player.m_xiuweiData)", ""},
+
+        {"own:OnPlayerPKModelUpdate(3) own:OnSafeZoneTypeUpdate(2) own:OnRefGoldData()", "4:3 6:2 5:null "},
+        {"UserInfo.Instance.m_nLevel = 69 own:OnRefLevelData()", "8:null "},
+        {"UserInfo.Instance.m_nLevel = 70 own:OnRefLevelData()", "RequestRedDots 8:null "},
+        {"own:OnLevelUp()", "8:null "},  // no dialog without the main screen
+
+        {"city:AddAlerticon(4, 'm') city:RemoveAlerticonMsg(4, 'm') assert(city:GetAlerticonMsgCount(4) == 0)",
+         R"(0:[4,"m"] )"},
+        {"city:SendControlMsg('a') assert(city.m_ControlMsgQueue[0] == 'a')", R"(1:"a" )"},
+        {"city:OnGotTreasure('b') city:MapItemPick('c') city:SendBuyDrugItem(true)", R"(2:"b" 3:"c" 4:true )"},
+        {"city:FunctionLingQuSuccess(2) city:SendBtnName('d') city:SendItemIconForLua{'e'}", R"(6:2 8:"d" 12:["e"] )"},
+        {"city:Systemlevelup('3+x+5') city:Systemlevelup('')", "7:[3,0,5] 7:[] "},
+        {"city:CheckCanlevelUpSysytem() city:CallWelcome()", "checkCanlevelUpSysytem() Dialoghuanying "},
+        {"city:xyblTPSMsg('') city:xyblTPSMsg('f')", R"(Dialogxingyunbaolv 11:"f" )"},
+        {"city:AddOpenFunctionID(5) assert(city:FunctionIsOpen(5) and not city:FunctionIsOpen(6))", ""},
+        {"city:SetBossWaBaoData{'g'} assert(city:GetBossWaBaoData()[0] == 'g')", ""},
+        {"city:ClearData() assert(not city:FunctionIsOpen(5) and not city:GetBossWaBaoData() and #city.m_ControlMsgQueue == 1)",
+         ""},
+    };
+    for (const auto& [script, told] : steps) {
+        scripts->run(script, script);
+        EXPECT_EQ(heard(), told) << script;
+    }
+    scripts->close();
+}
+
 TEST_F(PlayerSubjectsTest, RewardsComeFromWhateverTheTextsSay) {
     const auto city = VyBaseData::GetData<VyMainCityData>();
     city->xyblBtnStateInfo("a=5");  // the texts aren't there yet
@@ -146,7 +212,11 @@ TEST_F(PlayerSubjectsTest, RewardsComeFromWhateverTheTextsSay) {
 }
 
 TEST_F(PlayerSubjectsTest, SettingsAreSavedOnceTheServersAreKnown) {
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
+    const auto settings = make<VyPlayerSettingData>();
+    settings->SetGameSettingData(5, true);  // there are no switches yet
+    settings->SetConvenientRecoveryData(1, true);
+    EXPECT_FALSE(settings->GetConvenientRecoveryData(1));
+    EXPECT_EQ(heard(), "");
     settings->DefaultSettings();
     EXPECT_EQ(heard(),
               "PlayerSettingChangeSkillModel"
