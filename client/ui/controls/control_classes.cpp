@@ -5,6 +5,7 @@
 #include "client/ui/controls/experience_anima.hpp"
 #include "client/ui/controls/image_extend.hpp"
 #include "client/ui/controls/line_chart.hpp"
+#include "client/ui/controls/line_chart_mesh.hpp"
 #include "client/ui/controls/mesh_effects.hpp"
 #include "client/ui/controls/transform_tool.hpp"
 #include "client/ui/controls/ugui_animation.hpp"
@@ -19,10 +20,11 @@
 #include "engine/core/names.hpp"
 
 void addUiControlClasses() {
-    Names::add<Atlas, DragEvent, DragItem, DropItem, EmptyCast, EventExtend, EventTriggerListener, ExperienceAnima,
-               ExperienceAnimaMinus, ExperienceAnimaNeigong, ExperienceAnimaSlider, ExperienceBar, GetSpriteFormAtlas,
-               GraphicGray, ImageAnimation, ImageExtend, LineChart, LineChart::ChartData, LineChartData,
-               LineChartHelper, VertexStream, UGUIStarsManager::Star, PolygonEffect, RepeatButton, StrFormatEnum,
+    Names::add<Atlas, BaseLineChart, ChartMesh, DragEvent, DragItem, DropItem, EmptyCast, EventExtend,
+               EventTriggerListener, ExperienceAnima, ExperienceAnimaMinus, ExperienceAnimaNeigong,
+               ExperienceAnimaSlider, ExperienceBar, GetSpriteFormAtlas, GraphicGray, ImageAnimation, ImageExtend,
+               LineChart, LineChart::ChartData, LineChartData, LineChartDataMediator, LineChartHelper, LineChartSimple,
+               LineChartType, VertexStream, UGUIStarsManager::Star, PolygonEffect, RepeatButton, StrFormatEnum,
                TabelBind, TransformTool, UGUIAnimation, UGUICenterOnChild, UGUIStarsManager, UIDragEvent, UIMaskLayer,
                UITwinkleImage, VyUGUI::GradientColor, VyUGUIButton, VyUGUICameraScale, VyUGUICheckBox,
                VyUGUICheckTextBox, VyUGUIDropdown, VyUGUIEventListener, VyUGUIImage, VyUGUIImageExtend,

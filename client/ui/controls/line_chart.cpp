@@ -1,12 +1,18 @@
 #include "line_chart.hpp"
 #include <limits>
 #include "client/foundation/common_func.hpp"
+#include "client/ui/controls/line_chart_mesh.hpp"
 
-DESCRIBE(LineChartData) { METHODS(AddLine, RemoveLine, GetLine, ReplaceLines, ClearLines); }
+DESCRIBE(LineChartData) {
+    METHODS(AddLine, RemoveLine, GetLine, ReplaceLines, ClearLines);
+    READONLY(MeshCellSize, MeshCellSize);
+}
+DESCRIBE(LineChartDataMediator) { METHODS(Inject); }
 DESCRIBE(LineChart) {
     METHODS(Inject, Clear, Refresh, ShowLineNodes, GeneratorLineNode, ClearNodeBtns, ShowTip, HideTip);
     OVERLOAD(RemoveLine, int);
     OVERLOAD(RemoveLine, const List<int>&);
+    READONLY(LineChartCreator, LineChartCreator);
 }
 DESCRIBE(LineChartHelper) {
     METHODS(RefreshChart);
@@ -18,6 +24,10 @@ DESCRIBE_ALL(LineChart::ChartData, VertexStream)
 
 Color LineChartData::colorOf(int id) const {
     return id >= 0 && id < LineColors.size() ? LineColors[id] : Color(0, 0, 0);
+}
+Vector2 LineChartData::MeshCellSize() const {
+    HOT(MeshCellSize);
+    return {MeshCellXSize, MeshCellYSize};
 }
 void LineChartData::AddLine(const Points& vertexs) {
     HOT(AddLine, vertexs);
@@ -44,6 +54,37 @@ void LineChartData::ClearLines() {
     Lines.clear();
 }
 
+// ---- LineChartDataMediator ----
+
+/// Of an object or a script's table; nil when it has none of that name.
+static Value memberOf(const Value& record, const char* name) {
+    Object* object = record.object();
+    if (!object) return {};
+    if (const auto* table = dynamic_cast<Keyed*>(object)) return table->get(name);
+    const Field* field = object->classOf().field(name);
+    return field ? field->get(object) : Value();
+}
+static bool isPoint(const Value& value) { return !memberOf(value, "x").isNil() && memberOf(value, "xValue").isNil(); }
+static bool isList(const Value& value) {
+    if (const auto* table = dynamic_cast<Keyed*>(value.object())) return !table->get(1).isNil();
+    return dynamic_cast<Items*>(value.object());
+}
+static LineChartData::Points pointsOf(const List<Value>& records) {
+    const LineChartData::Points points;
+    for (const Value& record : records)
+        points.add({memberOf(record, "xValue").as<float>(), memberOf(record, "yValue").as<float>()});
+    return points;
+}
+Value LineChartDataMediator::Inject(const Value& data) {
+    HOT(Inject, data);
+    const auto all = data.as<List<Value>>();
+    if (all.empty() || isPoint(all[0])) return data;
+    if (!isList(all[0])) return pointsOf(all);
+    const List<LineChartData::Points> lines;
+    for (const Value& records : all) lines.add(pointsOf(records.as<List<Value>>()));
+    return lines;
+}
+
 // ---- LineChart ----
 
 const Ref<LineChartData>& LineChart::basis() {
@@ -55,9 +96,8 @@ void LineChart::Inject(const List<Ref<ChartData>>& vertexs) {
     RemoveLine(0);
     HideTip();
     m_chartDatas = vertexs;
-    const LineChartData::Points points;
-    for (const Ref<ChartData>& point : vertexs) points.add({point->xValue, point->yValue});
-    basis()->AddLine(points);
+    if (!m_dataMediator) m_dataMediator = make<LineChartDataMediator>();
+    basis()->AddLine(m_dataMediator->Inject(vertexs).as<LineChartData::Points>());
     ShowLineNodes();
 }
 void LineChart::RemoveLine(int id) {
@@ -82,9 +122,18 @@ void LineChart::Refresh() {
     HOT(Refresh);
     setDirty();
 }
+Ref<BaseLineChart> LineChart::LineChartCreator() const {
+    HOT(LineChartCreator);
+    return make<LineChartSimple>();
+}
 void LineChart::fillMesh(Mesh& mesh) {
+    if (basis()->Lines.empty()) return;
     const Area all = area();
-    drawLineChart(mesh, *basis(), size(), {(all.left + all.right) / 2, (all.bottom + all.top) / 2});
+    const auto made = make<ChartMesh>();
+    guarded("drawing a chart", [&] {
+        LineChartCreator()->DrawLineChart(made, {all.left, all.bottom, all.width(), all.height()}, basis());
+    });
+    mesh = std::move(made->mesh);
 }
 
 // ---- What can be tapped ----

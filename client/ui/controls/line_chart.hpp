@@ -4,6 +4,10 @@
 #include "engine/ui/control.hpp"
 #include "engine/ui/label.hpp"
 
+class BaseLineChart;
+
+ENUM(LineChartType, int, Simple)
+
 struct VertexStream : Object {
     CLASS(VertexStream, Object);
     void construct(const List<Vector2>& points, Color shownIn) { vertexs = points, color = shownIn; }
@@ -37,6 +41,7 @@ public:
     using ById = Dict<int, Ref<VertexStream>>;
     FIELD(ById, Lines);
 
+    Vector2 MeshCellSize() const;
     void AddLine(const Points& vertexs);
     void RemoveLine(const List<int>& ids);
     Points GetLine(int id);  // empty when there is none
@@ -45,6 +50,15 @@ public:
 
 private:
     Color colorOf(int id) const;
+};
+
+/// Makes points of records: of whatever has an xValue and a yValue.
+class LineChartDataMediator : public Object {
+    CLASS(LineChartDataMediator, Object);
+
+public:
+    /// Points stay as they are, and a list of lists becomes a list of lines.
+    Value Inject(const Value& data);
 };
 
 class LineChart : public Graphic {
@@ -58,8 +72,10 @@ public:
         FIELD(float, yValue);
         FIELD(std::string, strTip);
     };
+    FIELD(LineChartType, lineChartType);
     FIELD(Ref<LineChartData>, LineChartBasis);  // none: the one beside it
 
+    Ref<BaseLineChart> LineChartCreator() const;  // what draws it: a new one each time
     /// Shows these points instead of what was there.
     void Inject(const List<Ref<ChartData>>& vertexs);
     void RemoveLine(int id);
@@ -78,12 +94,10 @@ protected:
 
 private:
     const Ref<LineChartData>& basis();
+    FIELD(Ref<LineChartDataMediator>, m_dataMediator);
     FIELD(List<Ref<ChartData>>, m_chartDatas);
     FIELD(List<Ref<Button>>, m_nodeBtns);
 };
-
-/// Draws the grid, the axes and the lines around the middle of a rectangle of this size.
-void drawLineChart(Mesh& mesh, const LineChartData& look, Vector2 size, Vector2 middle);
 
 class LineChartHelper : public Singleton<LineChartHelper> {
     CLASS(LineChartHelper, Singleton<LineChartHelper>);

@@ -1,5 +1,6 @@
 // Bars, numbers, pictures and charts that show something by moving.
 #include <gmock/gmock.h>
+#include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
@@ -9,6 +10,7 @@
 #include "client/ui/controls/line_chart.hpp"
 #include "client/ui/controls/ugui_animation.hpp"
 #include "client/ui/controls/ugui_number_jump_ctrl.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -361,6 +363,36 @@ TEST_F(LineChartTest, DrawsGridAxesAndLines) {
     EXPECT_EQ(bars().size(), 4u);
     look->IsDrawAxis = look->ShowArrow = true;
     EXPECT_NEAR(bars()[2].right, 12.5 + 3.46, 0.01);
+}
+
+TEST_F(LineChartTest, ScriptsFeedItTheirRecordsAndDrawPartsThemselves) {
+    addClientClasses();
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->setGlobal("chart", chart);
+    scripts->setGlobal("look", look);
+    scripts->run(R"(
+        chart.lineChartType = LineChartType.Simple
+        assert(chart.LineChartCreator ~= chart.LineChartCreator)
+        look.MeshCellYSize = 10
+        assert(look.MeshCellSize.x == 25 and look.MeshCellSize.y == 10)
+
+        local mediator = LineChartDataMediator()
+        local records = {{xValue = 0.5}, LineChart.ChartData(1, 0.25, 'tip')}
+        local line = mediator:Inject(records)
+        assert(mediator:Inject(line) == line)
+        look:ReplaceLines({1, 0}, mediator:Inject{{{yValue = 1}}, records})
+        assert(look:GetLine(1)[0].y == 1)
+
+        patch(BaseLineChart, 'DrawMesh', function(self, vh)
+            vh:AddQuad({self.origin, self:GetPos{y = 1}, self:GetPos{x = 1, y = 1}, self:GetPos{x = 1}}, look.MeshColor)
+            return vh
+        end))",
+                 "test");
+    EXPECT_EQ(points(), "0.50,0.00 1.00,0.25 ");
+    const auto drawn = bars();
+    ASSERT_EQ(drawn.size(), 1u + 2 + 1);  // a ground instead of the grid
+    EXPECT_EQ(drawn[0], (Area{-50, -25, 50, 25}));
+    scripts->close();
 }
 
 TEST_F(LineChartTest, TappedPointsShowTheirTip) {
