@@ -15,6 +15,7 @@
 #include "client/world/actors/actor_loader.hpp"
 #include "client/world/actors/actor_state_manager.hpp"
 #include "client/world/actors/actor_states.hpp"
+#include "client/world/actors/actor_template_data.hpp"
 #include "client/world/actors/actor_trm_bind_data.hpp"
 #include "client/world/actors/anim_frame_info.hpp"
 #include "client/world/actors/animator_effect.hpp"
@@ -24,6 +25,7 @@
 #include "client/world/actors/behavior_parts.hpp"
 #include "client/world/actors/camera_ctrl.hpp"
 #include "client/world/actors/camera_follow.hpp"
+#include "client/world/actors/camera_set_ups.hpp"
 #include "client/world/actors/capture_screen_shoter.hpp"
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/click_dispatcher_base.hpp"
@@ -57,8 +59,9 @@
 // One list for each concern.
 void addActorClasses() {
     Names::add<emBehavior, emMinMapType, emStateType, PlayMode>();
-    Names::add<VyActorBase, VyActorBindData, VyActorDataBase, VyActorDataCreaterManager, VyActorTrmBindData,
-               VyMonsterData, VyNetWorkActorData, VyNPCData, VyPetData, VyPlayerActorData, VyVisualBaseCom>();
+    Names::add<VyActorBase, VyActorBindData, VyActorDataBase, VyActorDataCreaterManager, VyActorTemplateData,
+               VyActorTrmBindData, VyMonsterData, VyNetWorkActorData, VyNPCData, VyPetData, VyPlayerActorData,
+               VyVisualBaseCom>();
     Names::add<ActionHashCode, AnimatorEffect, VyActorAnimationAtlas>();
     Names::add<Vy3DModelLayerMgr, VyActorLayerSubscribe>();
     Names::add<VyActorCreaterBase, VyActorCreaterManager, VyGridActorStore, VyMonsterActorCreater,
@@ -82,11 +85,12 @@ void addActorClasses() {
                PetMoveBehavior, PetMoveDo, PetAttackBehavior, PetAttackDo, PetDeadthBehavior, PetDeadthDo,
                PetBeatenBehavior, PetBeatenDo, NPCIdleBehavior, NPCIdleDo, NPCMoveBehavior, NPCMoveDo>();
     Names::add<VyActorGridMoveCtrl>();
-    Names::add<ServerMovedActor, VyNormalMonsterActor>();
+    Names::add<emMonsterType, ServerMovedActor, VyNormalMonsterActor>();
     Names::add<VyNPCBaseActor>();
     Names::add<VyPetActor>();
     Names::add<VyNetworkPlayerActor>();
-    Names::add<CameraFollow, CaptureScreenShoter, VyCameraCtrl, WDCameraFollow>();
+    Names::add<CameraFollow, CaptureScreenShoter, PixelPerfectCameraMath, VyCameraCtrl, WDCameraFollow,
+               WinPlatformCameraSetting>();
     Names::add<MoveData, MoveFailType, OperateMode, VyPlayerActor, VyPlayerActorGridMoveCtrl>();
     Names::add<TouchState, InputInfo, VyInputManager, emClickMoveMode, VyPlayerControlSetting>();
     Names::add<VyClickDispatcherBase, VyClickMapTransDispatcher, VyClickActorDispatcher, VyClickGroundDispatcher,

@@ -17,10 +17,15 @@ DESCRIBE(VyActorStateBase) {
             SetKeyFrame_DefaultAtals, SetDefaultSprite, SetBodySprite, SetWeaponSprite, SetDouliSprite, SetActorLayer,
             SortLayerOneDrawCall, OnFeatureUpdate, UpdateClothFeature, UpdateWeaponFeature, UpdateDouliFeature,
             InitLoadParams, UnLoadAtlas, UnLoadSprite, UnLoad, GetAnimationSpeedByActorType, GetAnimaSpeedByJobType);
+    READONLY(Progress, Progress);
     READONLY(AtlasLength, AtlasLength);
     READONLY(AnimaClothDefaultAtlas, AnimaClothDefaultAtlas);
 }
 
+float VyActorStateBase::Progress() const {
+    HOT(Progress);
+    return progress;
+}
 void VyActorStateBase::OnStateEnter(const Ref<BindData>& data, const Ref<Animator>& animator,
                                     const Ref<VyActorBase>& actor, bool bIsSubState) {
     HOT(OnStateEnter, data, animator, actor, bIsSubState);

@@ -17,6 +17,7 @@ public:
     virtual void OnStateUpdate(const Ref<BindData>& data, const Ref<VyActorBase>& actor);
     virtual void OnStateExit(const Ref<BindData>& data, const Ref<VyActorBase>& actor, bool bIsSubState);
     virtual bool Checker(emBehavior b) = 0;  // whether it may start now
+    float Progress() const;
 
     // ---- Frames ----
     int GetKeyFrameIndex(float time, const Ref<BindData>& data, const Ref<VyActorBase>& actor);

@@ -57,7 +57,7 @@ bool VyActorStateManager::BehaviorCheck(emBehavior behavior) const {
 }
 float VyActorStateManager::Progress() const {
     HOT(Progress);
-    return m_CurActorState ? m_CurActorState->progress : 0;
+    return m_CurActorState ? m_CurActorState->Progress() : 0;
 }
 void VyActorStateManager::OnRefreshFeature() {
     HOT(OnRefreshFeature);

@@ -6,7 +6,7 @@
 
 DESCRIBE(CaptureScreenShoter) {
     OVERLOAD(CaptureCamera);
-    OVERLOAD(CaptureCamera, const Ref<Camera>&, int, int);
+    OVERLOAD(CaptureCamera, const Ref<Camera>&, Rect);
     METHODS(OnDispose, created);
 }
 
@@ -23,16 +23,20 @@ void CaptureScreenShoter::CaptureCamera() {
     if (!camera || !picture) return;
     const Vector2 screen = theWindow().size();
     const float height = camera->orthographicSize * 200;
-    picture->sprite =
-        Sprite::whole(CaptureCamera(camera, saturated<int>(height * screen.x / screen.y), saturated<int>(height)));
+    picture->sprite = Sprite::whole(CaptureCamera(camera, {0, 0, height * screen.x / screen.y, height}));
 }
-Ref<Texture> CaptureScreenShoter::CaptureCamera(const Ref<Camera>& camera, int width, int height) {
-    HOT_OVERLOAD(CaptureCamera, camera, width, height);
+Ref<Texture> CaptureScreenShoter::CaptureCamera(const Ref<Camera>& camera, Rect rectangle) {
+    HOT_OVERLOAD(CaptureCamera, camera, rectangle);
+    const auto pixels = [](float size) { return std::max(1, saturated<int>(size)); };
     const auto texture = make<Texture>();
-    clearForDrawing(*texture, width, height);
+    clearForDrawing(*texture, pixels(rectangle.width), pixels(rectangle.height));
     texture->smooth = false;
     const Ref<Texture> before = std::exchange(camera->target, texture);
+    const auto eye = camera->transform();
+    const Vector3 place = eye->localPosition;
+    eye->setPosition(eye->position() + (camera->toWorld({rectangle.x, rectangle.y, 0}) - camera->toWorld({})));
     guarded("a picture of the view", [&] { camera->render(); });
+    eye->localPosition = place;
     camera->target = before;
     return texture;
 }

@@ -6,7 +6,13 @@
 #include "client/world/actors/player_actor.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(ActorFeatureResCollect) { METHODS(construct, Load, OnUse, Dispose); }
+DESCRIBE(ActorFeatureResCollect) {
+    METHODS(construct, Load, OnUse);
+    OVERLOAD(Dispose, bool);
+    OVERLOAD(Dispose);
+    READONLY(FeatureID, FeatureID);
+    READONLY(Memory, Memory);
+}
 
 static bool isPlayer(emMapObjType type) {
     return type == emMapObjType::CRET_PLAYER || type == emMapObjType::CRET_NETWORKPLAYER;
@@ -53,13 +59,25 @@ void ActorFeatureResCollect::OnUse(const Ref<VyAnimFrameInfo>& user) {
     if (user && m_FrameInfoList.indexOf(user) < 0) m_FrameInfoList.add(user);
 }
 bool ActorFeatureResCollect::Dispose(bool boForceDispose) {
-    HOT(Dispose, boForceDispose);
+    HOT_OVERLOAD(Dispose, boForceDispose);
     if (isOnLoad || (!boForceDispose && (!needDisposeRes || !isPlayer(actorType)))) return false;
+    Dispose();
+    return true;
+}
+void ActorFeatureResCollect::Dispose() {
+    HOT_OVERLOAD(Dispose);
     sprites = nullptr;
     memory = 0;
     for (const Ref<VyAnimFrameInfo>& user : m_FrameInfoList) user->Dispose();
     m_FrameInfoList.clear();
-    return true;
+}
+u32 ActorFeatureResCollect::FeatureID() const {
+    HOT(FeatureID);
+    return featureID;
+}
+i64 ActorFeatureResCollect::Memory() const {
+    HOT(Memory);
+    return memory;
 }
 
 DESCRIBE(VyActorFeatureResManager) {
@@ -99,7 +117,7 @@ void VyActorFeatureResManager::Init() {
 i64 VyActorFeatureResManager::MemoryTotal() {
     HOT_STATIC(MemoryTotal);
     i64 total = 0;
-    for (const auto& [atlas, collect] : m_ActorFeatureResCollectDic) total += collect->memory;
+    for (const auto& [atlas, collect] : m_ActorFeatureResCollectDic) total += collect->Memory();
     return total;
 }
 void VyActorFeatureResManager::MemoryCheck() {
@@ -121,7 +139,7 @@ bool VyActorFeatureResManager::OnDispose() {
     if (worn.empty()) return false;
     bool isAnyGone = false;
     for (const auto& [atlas, collect] : m_ActorFeatureResCollectDic)
-        if (!IsContains(worn, collect->featureID)) isAnyGone |= collect->Dispose(false);
+        if (!IsContains(worn, collect->FeatureID())) isAnyGone |= collect->Dispose(false);
     return isAnyGone;
 }
 bool VyActorFeatureResManager::IsContains(const List<u32>& worn, u32 featureID) {

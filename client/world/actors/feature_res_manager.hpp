@@ -15,6 +15,9 @@ public:
     void Load(const Ref<VyAnimFrameInfo>& user, const OnAtlas& a);
     void OnUse(const Ref<VyAnimFrameInfo>& user);
     bool Dispose(bool boForceDispose);  // false: it stays, as does what is still loading for its users
+    void Dispose();
+    u32 FeatureID() const;
+    i64 Memory() const;
 
     FIELD(u32, featureID);
     FIELD(emMapObjType, actorType);

@@ -28,7 +28,8 @@ DESCRIBE(VyNormalMonsterActor) {
     READONLY(loadType, loadType);
 }
 
-static constexpr int cart = 8, target = 15;  // kinds of monsters
+static constexpr int cart = static_cast<int>(emMonsterType::_MON_TYPE_CHARGEDART_);
+static constexpr int target = static_cast<int>(emMonsterType::_MON_TYPE_TRAIN_);
 
 static bool areMonstersBlocked() {
     const auto row =

@@ -3,6 +3,13 @@
 #include "client/foundation/safe_timer.hpp"
 #include "client/world/actors/server_moved_actor.hpp"
 
+// clang-format off
+/// Kinds in the monsters' table, which has more of them.
+ENUM(emMonsterType, int,
+    _MON_TYPE_CHARGEDART_ = 8,   // a cart that is escorted
+    _MON_TYPE_TRAIN_      = 15)  // a target to practise on
+// clang-format on
+
 class VyNormalMonsterActor : public ServerMovedActor {
     CLASS(VyNormalMonsterActor, ServerMovedActor);
 

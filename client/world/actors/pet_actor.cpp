@@ -4,6 +4,7 @@
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/presentation/effect_cast_info.hpp"
 #include "client/presentation/monster_talk_ctrl.hpp"
 #include "client/presentation/sound_player_manager.hpp"
@@ -15,7 +16,8 @@
 DESCRIBE(VyPetActor) {
     METHODS(Init, InitCom, InitActorDispatcher, InitVisible, setVisible, OnLoadOKInit, OnLoadOKInitCom, OnRemoveFromMap,
             OnDespawn, BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove, MoveSpeedRatio, update, ActorFilter,
-            SetArrowOrNot, OnAttackedOrNot, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
+            SetArrowOrNot, OnAttackedOrNot, PlayerSettingValueChange, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak,
+            OnSpeak);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
@@ -38,7 +40,17 @@ void VyPetActor::Init(const Ref<VyActorDataBase>& actorData) {
     HOT(Init, actorData);
     part = VyActorAvatarPart::GetTempAvatarLoader();
     part->Init(loadType(), transform(), false);
+    hearSettings(true);
     ServerMovedActor::Init(actorData);
+}
+void VyPetActor::hearSettings(bool begins) {  // C++ only
+    const auto bus = Messenger::Instance();
+    const auto setting = on<&VyPetActor::PlayerSettingValueChange>(this);
+    bus->RemoveEventListenerForLua("PlayerSettingValueChange", setting);
+    if (begins) bus->AddEventListenerForLua("PlayerSettingValueChange", setting);
+}
+void VyPetActor::PlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
+    HOT(PlayerSettingValueChange, o1, o2, o3);
 }
 void VyPetActor::InitCom() {
     HOT(InitCom);
@@ -80,6 +92,7 @@ void VyPetActor::OnLoadOKInitCom() {
 void VyPetActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
     ServerMovedActor::OnRemoveFromMap();
+    hearSettings(false);
     if (!speakTimer) return;
     speakTimer->Stop();
     speakTimer->removeEventListener(on<&VyPetActor::UpdateOnSpeak>(this));

@@ -29,6 +29,7 @@ public:
     bool ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) override;
     void SetArrowOrNot(bool arrow) override;
     void OnAttackedOrNot(bool attacked) override;
+    void PlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3);  // there to be patched
 
     // ---- The own pet speaks in a server's first week ----
     void PlaySoundOnBorn();
@@ -41,5 +42,6 @@ public:
     FIELD(bool, isTalking);
 
 private:
-    bool isOwn() const;  // C++ only
+    bool isOwn() const;              // C++ only
+    void hearSettings(bool begins);  // C++ only
 };

@@ -14,8 +14,9 @@
 
 DESCRIBE(VyDropItemCreaterManager) {
     METHODS(OnMapItemCreate, RemoveDropItem, RemoveMapDropItemBase, GetMapDropItemBase, AddDropItemNameDic, OnDespawn,
-            OnDespawnPlayerDropItem, OnClearAll, IsAutoPickItem, HaveDropItemPick, PickUpItemsInRange, OnDropThisItem,
-            PickUpWantItem, AddPlayerPickItem, RemovePlayerPickItem, IsPlayerPickItem);
+            OnDespawnPlayerDropItem, OnClearAll, IsAutoPickItem, HaveDropItemPick, GetDropItemPosWithFilter,
+            PickUpItemsInRange, OnDropThisItem, PickUpWantItem, AddPlayerPickItem, RemovePlayerPickItem,
+            IsPlayerPickItem);
     OVERLOAD(GetDropItemPos, int, bool, bool);
     OVERLOAD(GetDropItemPos, int, Ref<VyMapDropItemCtrl>&, bool, bool);
     OVERLOAD(GetDropItemPos, int, GridIndex, bool, bool, Ref<VyMapDropItemCtrl>&);
@@ -126,6 +127,12 @@ std::optional<Vector3> VyDropItemCreaterManager::GetDropItemPos(int actorType, R
 std::optional<Vector3> VyDropItemCreaterManager::GetDropItemPos(int actorType, GridIndex grid, bool isOnlySelf,
                                                                 bool isCheckNetWork, Ref<VyMapDropItemCtrl>& control) {
     HOT_OVERLOAD(GetDropItemPos, actorType, grid, isOnlySelf, isCheckNetWork, control);
+    return GetDropItemPosWithFilter(actorType, grid, isOnlySelf, isCheckNetWork, control);
+}
+std::optional<Vector3> VyDropItemCreaterManager::GetDropItemPosWithFilter(int actorType, GridIndex grid,
+                                                                          bool isOnlySelf, bool isCheckNetWork,
+                                                                          Ref<VyMapDropItemCtrl>& control) {
+    HOT(GetDropItemPosWithFilter, actorType, grid, isOnlySelf, isCheckNetWork, control);
     control = nullptr;
     if (!IsAutoPickItem()) return {};
     int most = -2147483647;

@@ -34,6 +34,9 @@ public:
                                           bool isCheckNetWork);
     std::optional<Vector3> GetDropItemPos(int actorType, GridIndex grid, bool isOnlySelf, bool isCheckNetWork,
                                           Ref<VyMapDropItemCtrl>& control);
+    /// The choice behind all three.
+    std::optional<Vector3> GetDropItemPosWithFilter(int actorType, GridIndex grid, bool isOnlySelf, bool isCheckNetWork,
+                                                    Ref<VyMapDropItemCtrl>& control);
 
     // ---- Picking up ----
     void PickUpItemsInRange(int actorType, i64 i64Id, u16 wX, u16 wY, bool isOnlySelf);

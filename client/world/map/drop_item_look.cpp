@@ -8,7 +8,7 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(DropItemLook) {
-    METHODS(Loader);
+    METHODS(Loader, CreateHUD);
     READONLY(Grid, Grid);
 }
 
@@ -38,6 +38,17 @@ void DropItemLook::Loader() {
 
 // ---- What is around it ----
 
+void DropItemLook::CreateHUD() {
+    HOT(CreateHUD);
+    bShowHUD = verdict().starts_with('1');
+    if (!t_Name) return;
+    t_Name->object()->setActive(bShowHUD);
+    if (!bShowHUD) return;
+    const bool isGold = itemBase->m_nItemId == 20015 || itemBase->m_nItemId == 20000;
+    t_Name->text = isGold ? UGUICommFunc::setNameColor("金币", itemBase->m_strNameColor)
+                          : UGUICommFunc::setNameColor(itemBase, 0, false) + behindName();
+}
+
 /// The effect's state is called by its number; 0: none.
 static void play(const Ref<Animator>& effect, int state, float z) {
     if (!effect) return;
@@ -48,17 +59,11 @@ static void play(const Ref<Animator>& effect, int state, float z) {
     effect->play(Animator::hash(std::to_string(state)), 0);
 }
 
-void DropItemLook::show(Vector3 place, const std::string& from, bool lightPillar) {  // C++ only
-    theTweens().kill(this);  // its last jump ended elsewhere
+void DropItemLook::show(Vector3 place, bool lightPillar) {  // C++ only
+    theTweens().kill(this);                                 // its last jump ended elsewhere
     object()->setActive(true);
     transform()->setPosition(place);
-    const bool isGold = itemBase && (itemBase->m_nItemId == 20015 || itemBase->m_nItemId == 20000);
-    bShowHUD = verdict().starts_with('1');
-    if (t_Name) {
-        t_Name->object()->setActive(bShowHUD);
-        if (bShowHUD && isGold) t_Name->text = UGUICommFunc::setNameColor("金币", itemBase->m_strNameColor);
-        else if (bShowHUD) t_Name->text = UGUICommFunc::setNameColor(itemBase, 0, false) + from;
-    }
+    CreateHUD();
     play(guangzhuEffect, lightPillar && itemBase ? itemBase->dropItemEffect_zhu : 0, place.y);
     play(wenziEffect, itemBase ? itemBase->dropItemEffect_zi : 0, place.y);
     if (ctrl) sparkle(++times_);

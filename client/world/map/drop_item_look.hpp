@@ -11,7 +11,8 @@ class DropItemLook : public Component {
     CLASS(DropItemLook, Component);
 
 public:
-    void Loader();  // its icon
+    void Loader();     // its icon
+    void CreateHUD();  // its name
     GridIndex Grid() const;
 
     FIELD(Ref<SpriteRenderer>, icon);
@@ -27,12 +28,13 @@ public:
 protected:
     /// Two characters, each "1" for yes: whether its name is shown, whether it is picked up.
     std::string verdict() const;
-    void show(Vector3 place, const std::string& from, bool lightPillar);  // from: stands behind its name
+    void show(Vector3 place, bool lightPillar);
     void showParts(bool visible);
     void jump(float height, float seconds, float delay);  // on its place
     void giveBack();
 
 private:
+    virtual std::string behindName() const { return ""; }
     void sparkle(int times);
     int times_ = 0;  // how often it was shown
 };

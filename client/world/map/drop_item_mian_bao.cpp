@@ -15,7 +15,7 @@ void VyMapDropItemMianBaoCtrl::SetInfo(int x, int y, int itemid) {
     target = VyGameMapMgr::Instance()->Grid2Pos(x, y, GameParams::n_DropItemBaseLyaer);
     ItemCount = 1;
     itemBase = GameDBConfig::Instance()->GetItemBase(itemid);
-    show(target, "", true);
+    show(target, true);
     theSchedule().after(2, this, [this] { VyDropItemMianBaoManager::Instance()->OnDespawn(this); });
 }
 void VyMapDropItemMianBaoCtrl::OnDispose() {
@@ -28,7 +28,7 @@ void VyMapDropItemMianBaoCtrl::DoJump() {
 }
 
 DESCRIBE(VyDropItemMianBaoManager) {
-    METHODS(OnCreate, OnDespawn, OnClearAll);
+    METHODS(OnCreate, OnDespawn, OnClearAll, GetTemplateName);
     READONLY(Instance, Instance);
 }
 
@@ -36,7 +36,7 @@ void VyDropItemMianBaoManager::OnCreate(int x, int y, int itemid) {
     HOT(OnCreate, x, y, itemid);
     if (!GameDBConfig::Instance()->GetItemBase(itemid)) return;
     VyPoolManagerNew::Instance()->Spawn(
-        EmMapLoadObjType::DropItem, "DropItemMianBaoTemplate", false, false, LoadOptions::NormalPriority,
+        EmMapLoadObjType::DropItem, GetTemplateName(), false, false, LoadOptions::NormalPriority,
         [this, x, y, itemid](const Ref<SceneObject>& object, const List<Value>&) {
             if (!object) return;
             const auto item = SceneObjectExtend::GetOrAddComponent<VyMapDropItemMianBaoCtrl>(object);
@@ -44,6 +44,10 @@ void VyDropItemMianBaoManager::OnCreate(int x, int y, int itemid) {
             item->Loader();
             m_DropItemList.add(item);
         });
+}
+std::string VyDropItemMianBaoManager::GetTemplateName() {
+    HOT(GetTemplateName);
+    return "DropItemMianBaoTemplate";
 }
 void VyDropItemMianBaoManager::OnDespawn(const Ref<VyMapDropItemMianBaoCtrl>& item) {
     HOT(OnDespawn, item);

@@ -20,5 +20,6 @@ public:
     void OnCreate(int x, int y, int itemid);
     void OnDespawn(const Ref<VyMapDropItemMianBaoCtrl>& item);
     void OnClearAll();
+    std::string GetTemplateName();
     FIELD(List<Ref<VyMapDropItemMianBaoCtrl>>, m_DropItemList);
 };

@@ -9,10 +9,12 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMapMgr) {
-    METHODS(MapChange, PreLoadMapRes, TryGetMapTileResInfo, GetBundleNameOfMapTile, SetMapData, TryGetMapData,
-            CreateMapTrans, ClearMapTrans, CaptureCurMap, OnClear, PreLoadMapData1001, UpdateRecordInfo);
+    METHODS(MapChange, InitData, OnPreDownLoadMapResOK, OnPreDownLoadMapResOKInner, PreLoadMapRes, TryGetMapTileResInfo,
+            GetBundleNameOfMapTile, SetMapData, TryGetMapData, CreateMapTrans, ClearMapTrans, CaptureCurMap, OnClear,
+            PreLoadMapData1001, UpdateRecordInfo);
     METHODS(UpdateMap, OnRefreshBound, Disposer, Do, CreateMapTile, SetObject, GetTileSetById, GetMapTileObject,
-            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, fixedUpdate);
+            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, fixedUpdate,
+            update);
     READONLY(Instance, Instance);
     OVERLOAD(Check, GridIndex, emMapGridType);
     OVERLOAD(Check, Vector3, emMapGridType);
@@ -22,12 +24,14 @@ DESCRIBE(VyGameMapMgr) {
     OVERLOAD(Pos2Grid, Vector3, GridIndex);
     OVERLOAD(Pos2Grid, float, float);
     STATICS(m_MapDataCache, m_MapTileDataCache);
+    ENUMS(emOperMode);
 }
 
 void VyGameMapMgr::fixedUpdate() {
     HOT(fixedUpdate);
     if (isInitOK) UpdateMap();
 }
+void VyGameMapMgr::update() { HOT(update); }
 
 /// Which cells may be drawn, and how far the camera sees.
 void VyGameMapMgr::measureView() {
@@ -59,6 +63,7 @@ void VyGameMapMgr::OnClear() {
     meet.Clear();
     meetCache.Clear();
     CurMapData = nullptr;
+    mapInfo_ = nullptr;
     MCamera = nullptr;
     Disposer(meet);
     TextureCollet::Dispose();

@@ -3,6 +3,7 @@
 #include "client/foundation/singleton.hpp"
 #include "client/world/map/map_data.hpp"
 #include "client/world/map/map_rows.hpp"
+#include "client/world/map/map_tile.hpp"
 #include "client/world/map/map_tile_data.hpp"
 
 class Camera;
@@ -17,6 +18,9 @@ public:
     // ---- Changing the map (map_loading.cpp) ----
     /// The newest order counts: an older one that still loads is never ready.
     void MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& camera, const Callback<void()>& onMapLoadOK);
+    void InitData();                    // its file is read: zones, tile sets, gates
+    void OnPreDownLoadMapResOK();       // its tile sets are read: the download of their pictures
+    void OnPreDownLoadMapResOKInner();  // these are on the device: the map is ready
     /// Downloads what its pictures need.
     void PreLoadMapRes(const Ref<MapInfo>& mapInfo, const OnProgress& updateCallBack,
                        const Callback<void(bool)>& finishedCallBack);
@@ -78,6 +82,14 @@ public:
     FIELD(Callback<void()>, OnMapLoadOKCallback);
     FIELD(List<Ref<SceneObject>>, lstMapTrans);
 
+    // Only the scripts' tools use these.
+    INNER_ENUM(emOperMode, int, emNormal, emColor, emDis, emSample);
+    FIELD(emOperMode, m_OperMode);
+    FIELD(List<Ref<VyMapTile>>, m_RecorderList);
+    FIELD(List<Ref<VyMapTile>>, m_RecorderList_2);
+    FIELD(Ref<VyMapTile>, m_VyMapTileCache);
+    FIELD(bool, isTextEditor);
+
     // Every map and tile set that was read, as long as the program runs.
     using Maps = Dict<u32, Ref<MapData>>;
     using TileSets = Dict<std::string, Ref<MapTileData>>;
@@ -85,6 +97,7 @@ public:
     static inline TileSets m_MapTileDataCache;
 
     void fixedUpdate() override;
+    void update() override;  // there to be patched
 
 private:
     void measureView();
@@ -92,9 +105,8 @@ private:
     void loadTileSets(const Ref<MapData>& map, bool complain, const Callback<void()>& done);
     void begin(const Ref<MapInfo>& mapInfo, int load);
     void beginLater(const Ref<MapInfo>& mapInfo, int load);
-    void complete(int load);
-    void fail(int load);
 
-    int load_ = 0;  // the newest change's number: answers to older ones come too late
+    int load_ = 0;          // the newest change's number: answers to older ones come too late
+    Ref<MapInfo> mapInfo_;  // of CurMapData; the map manager may be at the next one already
     Ref<SceneObject> mask_;
 };

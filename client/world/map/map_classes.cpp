@@ -39,8 +39,8 @@ void addMapClasses() {
     Names::add<AStarPath, stARoadPoint>();
     Names::add<EMapTransFlag, MapInfo, MapPosParam, MapPreLoadInfo, MapRouteSingleInfo, MapTrans, MapTransData,
                MapTransRoute, MiniMapGate, MiniMapInitShow, MinMapObject, VyMapManager, VyMapTransBindInfo>();
-    Names::add<VyGameMap, VyMapData, VyMapData::VyMapInfo, VyMapGrid, VyMapGridUpdateType, VyMapSpriteManager,
-               VyMapTiledSprite>();
+    Names::add<MapGirdInfo, VyGameMap, VyMapData, VyMapData::VyMapInfo, VyMapGrid, VyMapGridUpdateType, VyMapMesh,
+               VyMapSpriteManager, VyMapTiledSprite>();
     Names::add<DropItemLook, VyDropItemCreaterManager, VyDropItemFlyCtrl, VyDropItemHUDCtrl, VyDropItemMianBaoManager,
                VyMapDropItemCtrl, VyMapDropItemMianBaoCtrl>();
 

@@ -19,10 +19,10 @@ DESCRIBE(VyMapDropItemCtrl) {
     OVERLOAD(InPickRange, u16, u16, int);
 }
 
-/// Behind the name of what a player has dropped.
-static std::string sourceOf(const msg::stMapItemEventAdd& drop) {
-    if (!drop.isLock) return "";
-    const std::string who = drop.dropplayername;
+/// The player who has dropped it.
+std::string VyMapDropItemCtrl::behindName() const {  // C++ only
+    if (!cmd || !isLock) return "";
+    const std::string who = cmd->dropplayername;
     return "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
 }
 
@@ -44,7 +44,7 @@ void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     const std::string may = verdict();
     isSettingPick = may.size() > 1 && may[1] == '1';
     listen(true);
-    show(drop->target(), sourceOf(*drop), !IsHideGuangZhu());
+    show(drop->target(), !IsHideGuangZhu());
     if (isPickedFromAfar()) pickFromAfar(0.5f);
     theSchedule().after(GameConst::_Instance()->n_AutoDisposeDropItemCD, this, [this, drop] {
         if (cmd == drop) VyDropItemCreaterManager::Instance()->OnDespawn(drop->i64ItemID);

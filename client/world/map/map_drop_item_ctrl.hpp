@@ -47,6 +47,7 @@ public:
     void created() override;
 
 private:
+    std::string behindName() const override;
     void settingChanged(const Value&, const Value&, const Value&);
     void listen(bool begins);
     void land();

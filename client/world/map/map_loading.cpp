@@ -41,44 +41,59 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
     loadMap(mapInfo, [=, this](const Ref<MapData>& map, const std::string& failure) {
         if (load != load_) return;
         if (!map) {
-            TipManager::Instance()->ShowTip(failure);
-            return fail(load);
+            M_bIsLoadingMap = false;  // the next change may come
+            return TipManager::Instance()->ShowTip(failure);
         }
         CurMapData = map;
-        if (const auto root = VyMapRoot::Instance())
-            root->SetMapObjRootOffset(map->f_Offset_X / 100, -map->f_Offset_Y / 100);
-        const u32 mapID = VyMapManager::Instance()->CurMapID();
-        if (const auto safe = VyMapSafe::Instance()) safe->Set(mapID, map);
-        if (const auto sell = VyMapSell::Instance()) sell->Set(mapID, map);
-        loadTileSets(map, true, [=, this] {
-            if (load != load_) return;
-            const auto tell = [mapInfo](const Value& received, const Value& total) {
-                guarded("a map's progress", [&] {
-                    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::strMapPreloadProcessForLua2,
-                                                                   mapInfo, received, total);
-                });
-            };
-            PreLoadMapRes(
-                mapInfo,
-                [=, this](i64 received, i64 total, float, int) {
-                    if (load == load_) tell(received, total);
-                },
-                [=, this](bool ok) {
-                    if (load == load_ && ok) complete(load);
-                    else if (load == load_) fail(load);
-                    tell(0, 1);  // also for an older map: whoever shows its progress waits for this
-                });
-        });
-        if (load == load_) CreateMapTrans(mapInfo);
+        mapInfo_ = mapInfo;
+        InitData();
     });
 }
 
-/// The next change may come.
-void VyGameMapMgr::fail(int load) {
-    if (load == load_) M_bIsLoadingMap = false;
+void VyGameMapMgr::InitData() {
+    HOT(InitData);
+    const Ref<MapData> map = CurMapData;
+    const Ref<MapInfo> mapInfo = mapInfo_;
+    if (!map || !mapInfo) return;
+    const int load = load_;
+    if (const auto root = VyMapRoot::Instance())
+        root->SetMapObjRootOffset(map->f_Offset_X / 100, -map->f_Offset_Y / 100);
+    const u32 mapID = VyMapManager::Instance()->CurMapID();
+    if (const auto safe = VyMapSafe::Instance()) safe->Set(mapID, map);
+    if (const auto sell = VyMapSell::Instance()) sell->Set(mapID, map);
+    measureView();
+    loadTileSets(map, true, [=, this] {
+        if (load == load_) OnPreDownLoadMapResOK();
+    });
+    if (load == load_) CreateMapTrans(mapInfo);
 }
 
-void VyGameMapMgr::complete(int load) {
+void VyGameMapMgr::OnPreDownLoadMapResOK() {
+    HOT(OnPreDownLoadMapResOK);
+    const Ref<MapInfo> mapInfo = mapInfo_;
+    if (!mapInfo) return;
+    const int load = load_;
+    const auto tell = [mapInfo](const Value& received, const Value& total) {
+        guarded("a map's progress", [&] {
+            Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::strMapPreloadProcessForLua2, mapInfo,
+                                                           received, total);
+        });
+    };
+    PreLoadMapRes(
+        mapInfo,
+        [=, this](i64 received, i64 total, float, int) {
+            if (load == load_) tell(received, total);
+        },
+        [=, this](bool ok) {
+            if (load == load_ && ok) OnPreDownLoadMapResOKInner();
+            else if (load == load_) M_bIsLoadingMap = false;
+            tell(0, 1);  // also for an older map: whoever shows its progress waits for this
+        });
+}
+
+void VyGameMapMgr::OnPreDownLoadMapResOKInner() {
+    HOT(OnPreDownLoadMapResOKInner);
+    const int load = load_;
     isInitOK = true;
     M_bIsLoadingMap = false;
     const auto later = [=, this](double seconds, Callback<void()> call) {

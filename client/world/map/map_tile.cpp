@@ -5,6 +5,7 @@
 DESCRIBE(VyMapTile) {
     METHODS(SetLayer, GetLayerNameByLayerEm, GetLayerName, Hit, Dispose, SetT2D, SetSize, Set, SetEnable, SetTileInfo,
             DebugLog, Dis, Record, created);
+    READONLY(matPropertyBlock, matPropertyBlock);
     OVERLOAD(Init, Bound, EmMapLayer, bool);
     OVERLOAD(Init, GridIndex, EmMapLayer, bool);
     OVERLOAD(SetPos, int, int);
@@ -121,6 +122,11 @@ void VyMapTile::SetEnable(bool on) {
     if (const auto look = sr.get()) look->setEnabled(on);
 }
 
+Ref<PropertyBlock> VyMapTile::matPropertyBlock() {
+    HOT(matPropertyBlock);
+    if (!block_) block_ = make<PropertyBlock>();
+    return block_;
+}
 void VyMapTile::SetTileInfo(EmMapLayer layerType, int i, int j, int width, int height, u32 gid) {
     HOT(SetTileInfo, layerType, i, j, width, height, gid);
 }

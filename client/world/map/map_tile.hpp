@@ -39,7 +39,12 @@ public:
     FIELD(std::optional<Bound>, bound);     // of an object
     FIELD(std::optional<GridIndex>, grid);  // of a cell
     FIELD(int, t2dHash);                    // its picture's texture; 0 without one
+
+    // ---- For the scripts' tools ----
     FIELD(std::string, source);
+    FIELD(std::string, strInfo);
+    FIELD(std::string, debugLog);
+    Ref<PropertyBlock> matPropertyBlock();
 
     void created() override;
     /// Counts how often it was taken: a picture that was asked for earlier isn't its own any more.
@@ -48,4 +53,5 @@ public:
 private:
     void take(EmMapLayer layerType, bool isBG);
     int use_ = 0;
+    Ref<PropertyBlock> block_;
 };

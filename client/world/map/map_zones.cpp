@@ -3,7 +3,6 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/saturated.hpp"
-#include "engine/render/sprite_renderer.hpp"
 
 DESCRIBE(MapZones) { METHODS(Set, Clear); }
 
@@ -82,9 +81,12 @@ Ref<VyMapSell> VyMapSell::Instance() {
 void VyMapSell::created() {
     HOT(created);
     instance_ = this;
+    sell = object()->getInChildren<SpriteRenderer>(true);
     Clear();
 }
 void VyMapSell::Clear() {
     HOT(Clear);
+    for (const auto& look : sell)
+        if (look) look->setEnabled(false);
     MapZones::Clear();
 }

@@ -1,7 +1,7 @@
 // Marks on the ground what is allowed where: no fights in safe zones, stalls in others.
 #pragma once
 #include "client/world/map/map_data.hpp"
-#include "engine/scene/component.hpp"
+#include "engine/render/sprite_renderer.hpp"
 
 /// Outlines the zones of one kind.
 class MapZones : public Component {
@@ -38,6 +38,7 @@ class VyMapSell : public MapZones {
 public:
     static Ref<VyMapSell> Instance();
     void Clear() override;
+    FIELD(List<Ref<SpriteRenderer>>, sell);  // what its scene has put below it
     void created() override;
 
 private:

@@ -30,7 +30,7 @@ void VyMapTiledSprite::UpdateSprite(GridIndex chunk, LoadOptions options) {
 }
 Vector3 VyMapTiledSprite::GetPosByIndex(GridIndex chunk) {
     HOT(GetPosByIndex, chunk);
-    const float unit = VyGameMap::Instance()->MapTiledSpriteUnit;
+    const float unit = VyGameMap::Instance()->MapTiledSpriteUnit();
     return {unit * static_cast<float>(chunk.xIndex), -unit * static_cast<float>(chunk.yIndex), 0};
 }
 void VyMapTiledSprite::ClearSpriteReferenced() {

@@ -16,6 +16,7 @@ DESCRIBE(VyGameMap) {
     OVERLOAD(Check, Vector3, int);
     OVERLOAD(Check, GridIndex, int);
     CONSTANTS(ATLAS_SIZE, PixelsPerUnit, X_CELL, Y_CELL);
+    READONLY(MapTiledSpriteUnit, MapTiledSpriteUnit);
     READONLY(Instance, Instance);
 }
 
@@ -71,9 +72,13 @@ void VyGameMap::UpdateMapSprite(Vector3 cameraPosition) {
 
 // ---- Places ----
 
+float VyGameMap::MapTiledSpriteUnit() const {
+    HOT(MapTiledSpriteUnit);
+    return m_fMapTiledSpriteUnit;
+}
 std::optional<GridIndex> VyGameMap::GetMapTiledSpriteIndexByPos(Vector3 position) {
     HOT(GetMapTiledSpriteIndexByPos, position);
-    const float unit = MapTiledSpriteUnit, x = std::trunc(position.x / unit), y = std::trunc(-position.y / unit);
+    const float unit = MapTiledSpriteUnit(), x = std::trunc(position.x / unit), y = std::trunc(-position.y / unit);
     const auto isWithin = [](float at, int count) { return at >= 0 && at < static_cast<float>(count); };
     if (!(unit > 0) || !isWithin(x, CurMapTiledCountPerRow) || !isWithin(y, CurMapTiledCountPerColumn)) return {};
     return GridIndex(static_cast<int>(x), static_cast<int>(y));
@@ -173,3 +178,6 @@ void VyMapGrid::ClearSpritesReferenced() {
     HOT(ClearSpritesReferenced);
     for (const auto& piece : m_mapTiledSpriteCaches) piece->ClearSpriteReferenced();
 }
+
+DESCRIBE(VyMapMesh) { READONLY(Instance, Instance); }
+DESCRIBE(MapGirdInfo) {}

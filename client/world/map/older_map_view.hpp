@@ -87,10 +87,13 @@ public:
     void ClearCurMapBG();
     void ClearCurMapSprites(bool unload);
     void ShowMe(bool visible);
+    float MapTiledSpriteUnit() const;
 
     FIELD(int, X_CELL_HALF);
     FIELD(int, Y_CELL_HALF);
-    FIELD(float, MapTiledSpriteUnit);  // a piece's size, in units
+    FIELD(float, m_fMapTiledSpriteUnit);  // a piece's size, in units
+    FIELD(int, m_nFieldOfVisionX);        // in pieces
+    FIELD(int, m_nFieldOfVisionY);
     FIELD(Weak<SpriteRenderer>, m_spriteBG);
     FIELD(Weak<SceneObject>, mapTransObj);
     FIELD(Weak<VyMapGrid>, m_mapGrid);
@@ -103,4 +106,26 @@ public:
     FIELD(bool, IsLoadMapTaskOKAfterLoadingMap);
 
     void created() override;
+};
+
+// Only scenes and scripts use these two.
+
+class VyMapMesh : public Singleton<VyMapMesh> {
+    CLASS(VyMapMesh, Singleton<VyMapMesh>);
+
+public:
+    FIELD(Weak<SceneObject>, mapMeshItem);
+};
+
+/// From places of the world to those of a texture.
+class MapGirdInfo : public Object {
+    CLASS(MapGirdInfo, Object);
+
+public:
+    FIELD(Vector3, m_vec3Origin);
+    FIELD(Vector2, m_vec2WorldToTex);
+    FIELD(int, m_nWorldSizeX) = 256;
+    FIELD(int, m_nWorldSizeZ) = 256;
+    FIELD(int, m_nTextureSizeX) = 128;
+    FIELD(int, m_nTextureSizeZ) = 128;
 };

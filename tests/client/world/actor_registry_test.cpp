@@ -1,9 +1,11 @@
 // Creatures come and go faster than their bodies load.
 #include <gmock/gmock.h>
+#include "client/classes.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/presentation/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/sprite_atlas.hpp"
@@ -17,8 +19,13 @@
 #include "client/world/actors/network_actor_creater.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/pet_actor.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/min_map_object.hpp"
 #include "engine/core/names.hpp"
 #include "engine/scene/pool.hpp"
+#include "engine/script/environment.hpp"
+#include "engine/ui/image.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/replace.hpp"
 
@@ -298,6 +305,204 @@ TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
     frames(10, 0.1);
     EXPECT_EQ(over, "flash");
     Messenger::Instance()->RemoveEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
+}
+
+TEST_F(ActorRegistryTest, OverTheBudgetWhatNobodyWearsGoes) {
+    using Pictures = VyActorFeatureResManager;
+    const auto player = emMapObjType::CRET_NETWORKPLAYER;
+    std::vector<Ref<VyAnimFrameInfo>> looks;
+    // Worn twice, by nobody, to be kept, a monster's.
+    for (const auto& [id, kind, mayGo] : {std::tuple{"1", player, true},
+                                          {"2", player, true},
+                                          {"3", player, true},
+                                          {"4", player, false},
+                                          {"5", monster, true}}) {
+        const std::string bundle = std::string("clothes") + id;
+        package(bundle,
+                {{"all.png", pngOf(10, 10)},
+                 {"all.atlas.json", R"({"picture": "all.png", "sprites": {"stand": {"rect": [0, 0, 2, 2]}}})"}});
+        const auto look = looks.emplace_back(make<VyAnimFrameInfo>());
+        look->atlas.add(bundle + "+all");
+        look->frames.add("stand");
+        look->Loader(id, kind, LoadOptions::Auto, mayGo);
+        waitFor([&] { return static_cast<bool>(look->GetSprite(0)); });
+    }
+    const auto keptWith = [&](int budget) {
+        Pictures::N_ActorMemoryTotal = budget;
+        Pictures::MemoryCheck();
+        std::string kept;
+        for (const auto& look : looks) kept += look->GetSprite(0) ? 'x' : '-';
+        return kept;
+    };
+    EXPECT_EQ(keptWith(400), "xxxxx");  // nothing is known of anybody's clothes
+    const auto ann = creature(2, player, "Ann");
+    ann->feature->siFeature = make<msg::stSimpleFeature>();
+    ann->feature->siFeature->dress = 1;
+    ann->feature->siFeature->weapon = 2;
+    manager()->CreateActor(ann);
+    waitFor([&] { return nameOf(2) == "Ann"; });
+    EXPECT_EQ(keptWith(401), "xxxxx");
+    EXPECT_EQ(keptWith(400), "xx-xx");
+    EXPECT_EQ(Pictures::MemoryTotal(), 300);
+
+    const auto megabytes = UserInfo::Instance()->systemMemorySize;
+    for (const auto& [device, budget] : {std::pair{4097, 400}, {4096, 200}, {2048, 100}}) {
+        UserInfo::Instance()->systemMemorySize = device;
+        Pictures::Init();
+        EXPECT_EQ(Pictures::N_ActorMemoryTotal, budget << 20);
+    }
+    UserInfo::Instance()->systemMemorySize = megabytes;
+    Pictures::ClearRes();
+}
+
+TEST_F(ActorRegistryTest, AMarkOnTheSmallMapGlidesAndGoesSoonAfterItsActor) {
+    manager()->CreateActor(creature(5, monster, "wolf"));
+    waitFor([&] { return nameOf(5) == "wolf"; });
+    const auto look = make<SceneObject>("mark");
+    look->add<Image>();
+    const auto markOf = [&](u32 actor) {
+        const auto object = VyPoolManagerNew::Instance()->Spawn(look, textOf(EmMapLoadObjType::MinMapTemplate), false);
+        object->add<MinMapObject>()->Init(Color(1, 0, 0), 6, actor);
+        return object;
+    };
+    const auto wolf = markOf(5), gate = markOf(0);
+    const auto place = wolf->get<RectTransform>();
+    EXPECT_EQ(place->sizeDelta, Vector2(6, 6));
+    EXPECT_EQ(wolf->get<Image>()->color, Color(1, 0, 0));
+    wolf->get<MinMapObject>()->SetPosition(10, 20, 0);
+    wolf->get<MinMapObject>()->SetPosition(30, 20, 1);
+    frames(5, 0.1);
+    EXPECT_THAT(place->anchoredPosition().x, testing::AllOf(testing::Gt(10), testing::Lt(30)));
+    frames(50, 0.1);
+    EXPECT_EQ(place->anchoredPosition(), Vector2(30, 20));
+    EXPECT_TRUE(wolf->isActiveInScene());
+    VyActorCreaterBase::DeleteActor(5);
+    frames(51, 0.1);
+    EXPECT_FALSE(wolf->isActiveInScene());
+    EXPECT_TRUE(gate->isActiveInScene());
+}
+
+/// A meadow, and bodies that stand, walk, flinch and fall: "1" is flat, "3" a model.
+class BodiesTest : public ActorRegistryTest {
+protected:
+    void SetUp() override {
+        ActorRegistryTest::SetUp();
+        addClientClasses();
+        const auto map = VyGameMapMgr::Instance()->CurMapData = make<MapData>();
+        map->width = map->height = 24;
+        map->tilewidth = map->tileheight = 64;
+        manager()->Init();
+        const auto state = [](const std::string& name, const std::string& kind, const std::string& more = "") {
+            return '"' + name + R"(": {"length": 1, )" + more +
+                   R"("behaviours": {"AnimatorState": {"data": {"class": "BindData", "stateType": ")" + kind + "\"}}}}";
+        };
+        // All of it towards the right, the fifth facing.
+        const std::string moves = R"({"start": "stand", "states": {)" + state("stand", "emIdle") + "," +
+                                  state("walk", "emMove") + "," + state("flinch", "emBeaten", R"("next": "stand", )") +
+                                  "," + state("fall", "emDeath") + R"(}, "transitions": [
+            {"to": "fall", "when": {"deadthstate": true, "deadthindex": 5}},
+            {"to": "flinch", "when": {"beatenstate": true, "beatenindex": 5}},
+            {"to": "walk", "when": {"moveTrigger": true, "runstate": 5}},
+            {"from": "walk", "to": "stand", "when": {"speed": "<0", "idlestate": 5}}]})";
+        for (const std::string name : {"1", "3"})
+            package("resourcesab/android/monster/templates/" + name + ".template",
+                    {{"moves.controller.json", moves},
+                     {name + ".template.json",
+                      R"({"name": ")" + name + R"(", "components": [
+                        {"class": "Animator", "controller": {"$asset": "moves"}},
+                        {"class": "VyGetAnimator", "animator": {"$object": "", "class": "Animator"}},
+                        {"class": "VyActorTemplateData", "isUseConfig": true},
+                        {"class": "VyActorTrmBindData")" +
+                          (name == "3" ? R"(, "body3d": {"$object": "", "class": "Transform"}}]})" : "}]}")}});
+    }
+    void TearDown() override {
+        ActorRegistryTest::TearDown();
+        Vy3DModelLayerMgr::ClearData();
+    }
+    /// Its body is still to come.
+    static Ref<VyActorBase> come(u32 id, emMapObjType kind, u16 body, i16 row) {
+        const auto cmd = creature(id, kind, "somebody");
+        cmd->location->ncurx = 5;
+        cmd->location->ncury = row;
+        cmd->feature->siFeature = make<msg::stSimpleFeature>();
+        cmd->feature->siFeature->dress = body;
+        manager()->CreateActor(cmd);
+        waitFor([&] { return static_cast<bool>(manager()->GetActorBase(id)); });
+        return manager()->GetActorBase(id);
+    }
+    static void step(u32 id, EFaceDir face) {
+        const GridIndex to = VyCommonHander::GetNextMoveGrid(manager()->GetActorBase(id)->actorBindData->grid, face, 1);
+        const auto move = make<msg::stCretMoveRet>();
+        move->dwTmpId = id;
+        move->dir = VyCommonHander::FaceDirToServer(face);
+        move->location = make<msg::stCretLocation>();
+        move->location->ncurx = static_cast<i16>(to.xIndex);
+        move->location->ncury = static_cast<i16>(to.yIndex);
+        MsgReciveer::Instance()->OnReceiveMsg(move->GetBytes());
+    }
+    static void live(u32 id, bool isAlive) {
+        const auto change = make<msg::stCretLifestateChange>();
+        change->dwTmpId = id;
+        change->bytecurLifeState = !isAlive;
+        MsgReciveer::Instance()->OnReceiveMsg(change->GetBytes());
+    }
+};
+
+TEST_F(BodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCame) {
+    const auto pet = come(4, emMapObjType::CRET_PET, 1, 5).as<VyPetActor>();
+    ASSERT_FALSE(pet->root);
+    live(4, false);
+    EXPECT_NO_THROW(pet->ResetAllComponent());
+    live(4, true);
+    waitFor([&] { return pet->IsState(emStateType::emIdle); });
+    const auto isAfter = [&](int count, emStateType state) {
+        frames(count);
+        return pet->IsState(state);
+    };
+    step(4, EFaceDir::Right);
+    EXPECT_TRUE(isAfter(5, emStateType::emMove));
+    EXPECT_TRUE(isAfter(100, emStateType::emIdle));
+    EXPECT_EQ(pet->transform()->position().xy(), VyGameMapMgr::Instance()->Grid2Pos({6, 5}));
+    pet->DoBehavior(emBehavior::emDash, true, true, nullptr);  // pets don't
+    pet->DoBehavior(emBehavior::emBeaten, true, true, nullptr);
+    EXPECT_TRUE(isAfter(26, emStateType::emBeaten));
+    const auto state = pet->mVyActorStateManager->m_CurActorState;
+    EXPECT_NEAR(state->classOf().field("Progress")->get(state.get()).as<float>(), 0.5, 0.05);
+    live(4, false);
+    EXPECT_TRUE(isAfter(100, emStateType::emDeath));
+}
+
+TEST_F(BodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run("heard = '' patch(VyPetActor, 'PlayerSettingValueChange', function(_, n) heard = heard .. n end)",
+                 "test");
+    const auto change = [](int setting) {
+        Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", setting, true, {});
+    };
+    come(4, emMapObjType::CRET_PET, 1, 5);
+    change(1);
+    VyActorCreaterBase::DeleteActor(4);
+    change(2);
+    EXPECT_EQ(scripts->global("heard").as<std::string>(), "1");
+    scripts->close();
+}
+
+TEST_F(BodiesTest, ModelsDivideTheRowsIntoDepths) {
+    const std::vector actors{come(1, monster, 1, 3), come(2, monster, 3, 5), come(3, monster, 1, 6),
+                             come(4, monster, 3, 9), come(5, monster, 1, 12)};
+    waitFor([&] { return actors[1]->Is3DModel() && actors[3]->Is3DModel(); });
+    const auto depths = [&] {
+        std::string all;
+        for (const auto& actor : actors) all += numberText(actor->transform()->position().z) + " ";
+        return all;
+    };
+    EXPECT_EQ(depths(), "60 55 40 35 20 ");
+    step(2, EFaceDir::Down);
+    frames(100);
+    EXPECT_EQ(depths(), "60 55 50 35 20 ");
+    for (const u32 id : {2u, 4u}) VyActorCreaterBase::DeleteActor(id);
+    Vy3DModelLayerMgr::OnReform();
+    EXPECT_EQ(actors[0]->transform()->position().z, 10);
 }
 
 TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {

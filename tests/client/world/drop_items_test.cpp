@@ -8,19 +8,25 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
+#include "client/ui/base/ugui_root.hpp"
+#include "client/ui/base/ugui_tools.hpp"
+#include "client/ui/controls/image_extend.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/drop_item_creater_manager.hpp"
 #include "client/world/map/drop_item_fly_ctrl.hpp"
+#include "client/world/map/drop_item_hud_ctrl.hpp"
+#include "client/world/map/drop_item_mian_bao.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_drop_item_ctrl.hpp"
-#include "engine/core/hot.hpp"
+#include "engine/render/window.hpp"
+#include "engine/script/environment.hpp"
+#include "engine/ui/canvas.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/replace.hpp"
 
 namespace {
-
-template<auto Method, class C> void replace(const Callback<C>& by) {
-    setPatch(hot<Method>, Value(by).template as<Ref<Callable>>());
-}
 
 class DropItemsTest : public BundlesTest {
 protected:
@@ -31,6 +37,8 @@ protected:
         package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
                 {{"DropItemTemplate.template.json",
                   R"({"name": "DropItemTemplate", "components": [{"class": "VyDropItemFlyCtrl"}]})"}});
+        sword->m_strItemName = "剑";
+        sword->m_strNameColor = 2;
         drops = VyDropItemCreaterManager::Instance();
     }
     void TearDown() override {
@@ -51,6 +59,7 @@ protected:
         for (const auto& root : theScenes().roots()) count += root->getInChildren<VyMapDropItemCtrl>(false).size();
         return count;
     }
+    static std::string colored(const std::string& name) { return UGUICommFunc::setNameColor(name, 2); }
     const Ref<ItemBase> sword = make<ItemBase>();
     Ref<VyDropItemCreaterManager> drops;
 };
@@ -141,6 +150,111 @@ TEST_F(DropItemsTest, TheNearAndStraightAheadIsBest) {
     EXPECT_EQ(weight(12, 10), most - 1440);
     EXPECT_LT(weight(13, 11), -2147483000);
     EXPECT_GT(weight(8, 10), weight(12, 12));  // straight behind, diagonally ahead
+}
+
+TEST_F(DropItemsTest, ScriptsRenewANameAndChooseTheBestItemThemselves) {
+    const auto thrown = drop(1);
+    thrown->isLock = 1;
+    thrown->dropplayername = "[S1]Ann";
+    drops->OnMapItemCreate(thrown);
+    waitFor([&] { return awake() == 1; });
+    const auto item = drops->m_DropItemDic[1];
+    item->t_Name = make<SceneObject>("name")->add<TextRenderer>();
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local drops = VyDropItemCreaterManager.Instance
+        patch(VyLuaHelper, 'DropItemChecker', function() return '10' end)
+        drops.m_DropItemDic:Get(1):CreateHUD()
+        patch(VyDropItemCreaterManager, 'GetDropItemPosWithFilter', function(self)
+            return Vector3(1, 2, 3), self.m_DropItemDic:Get(1)
+        end)
+    )",
+                 "test");
+    EXPECT_EQ(item->t_Name->text, colored("剑") + "-[玩家]Ann");
+    Ref<VyMapDropItemCtrl> best;
+    EXPECT_EQ(drops->GetDropItemPos(99, GridIndex(), false, false, best), Vector3(1, 2, 3));
+    EXPECT_EQ(best, item);
+    scripts->close();
+}
+
+TEST_F(DropItemsTest, APlateStandsOverItsItemAndSaysHowMany) {
+    const auto camera = make<SceneObject>("camera")->add<Camera>();
+    camera->isMain = true;
+    const auto canvas = make<SceneObject>("canvas")->add<Canvas>();
+    const auto tools = canvas->object()->add<VyUGUITools>();
+    tools->uguiRoot = canvas->object()->add<VyUGUI::VyUGUIRoot>();
+    tools->uguiRoot->transHUDRoot = canvas->transform();
+    const auto look = make<SceneObject>("plate");
+    look->add<RectTransform>();
+    look->add<CanvasGroup>()->alpha = 0;
+    look->add<VyDropItemHUDCtrl>();
+    make<SceneObject>("name")->add<Label>()->transform()->setParent(look->transform(), false);
+    const auto item = make<SceneObject>("item");
+
+    const std::tuple<int, int, std::string> cases[] = {
+        {1, 1, "剑"}, {1, 2, "2剑"}, {20000, 1, "1元宝"}, {20015, 30, "30元宝"}};
+    for (const auto& [id, count, text] : cases) {
+        sword->m_nItemId = id;
+        const auto object = VyPoolManagerNew::Instance()->Spawn(look, textOf(EmMapLoadObjType::ActorHUD), false);
+        const auto plate = object->get<VyDropItemHUDCtrl>();
+        plate->Init(item, id, count);
+        EXPECT_EQ(plate->t_Name->text, colored(text));
+        EXPECT_EQ(object->get<CanvasGroup>()->alpha, 1);
+
+        item->transform()->localPosition.x += 1;
+        frames(1);
+        const Vector2 over = camera->toScreen(item->transform()->position() + Vector3(0, 1.1f, 0)).xy();
+        EXPECT_LT((canvas->toScreen(plate->transform()->position()) - over).length(), 0.1);
+        plate->OnDespawnSelf();
+        EXPECT_FALSE(object->isActiveInScene());
+    }
+}
+
+TEST_F(DropItemsTest, BreadLooksLikeAnItemForTwoSeconds) {
+    package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemmianbaotemplate.template",
+            {{"DropItemMianBaoTemplate.template.json", R"({"name": "bread", "components": [
+                {"class": "SpriteRenderer"},
+                {"class": "VyMapDropItemMianBaoCtrl", "icon": {"$object": "", "class": "SpriteRenderer"},
+                 "t_Name": {"$object": "name", "class": "TextRenderer"},
+                 "guangzhuEffect": {"$object": "pillar", "class": "Animator"},
+                 "wenziEffect": {"$object": "words", "class": "Animator"}}],
+              "children": [{"name": "name", "components": [{"class": "TextRenderer"}]},
+                           {"name": "pillar", "components": [{"class": "Animator"}]},
+                           {"name": "words", "components": [{"class": "Animator"}]}]})"}});
+    const auto noIcon = make<Sprite>();
+    using OnSprite = Callback<void(Ref<Sprite>)>;
+    replace<&GetSpriteFormAtlas::GetSprite>(Callback<void(std::string, std::string, std::string, OnSprite)>(
+        [&](const std::string&, const std::string&, const std::string& name, const OnSprite& use) {
+            use(name == "itemicon_noneIcon" ? noIcon : nullptr);
+        }));
+    replace<&VyLuaHelper::DropItemChecker>(Callback<std::string(int)>([](int) { return "10"; }));
+    const auto map = VyGameMapMgr::Instance()->CurMapData = make<MapData>();
+    map->tilewidth = 56;
+    map->tileheight = 40;
+    sword->m_nItemId = 20000;
+    sword->dropItemEffect_zhu = 3;
+    const auto baker = VyDropItemMianBaoManager::Instance();
+    const auto all = baker->m_DropItemList;
+    baker->OnCreate(3, 2, 20000);
+    waitFor([&] { return !all.empty(); });
+    const auto bread = all[0];
+    EXPECT_EQ(bread->t_Name->text, colored("金币"));
+    EXPECT_TRUE(bread->guangzhuEffect->object()->isActiveInScene());
+    EXPECT_FALSE(bread->wenziEffect->object()->isActiveInScene());
+    frames(5, 0.1);
+    baker->OnClearAll();
+    EXPECT_FALSE(bread->object()->isActiveInScene());
+
+    baker->OnCreate(3, 2, 20000);  // the same object, with two seconds of its own
+    ASSERT_EQ(all[0], bread);
+    EXPECT_EQ(bread->icon->sprite, noIcon);
+    bread->DoJump();
+    frames(19, 0.1);
+    EXPECT_EQ(all.size(), 1);
+    EXPECT_EQ(bread->transform()->position().xy(), Vector2(1.96f, -1));
+    frames(2, 0.1);
+    EXPECT_TRUE(all.empty());
+    EXPECT_FALSE(bread->object()->isActiveInScene());
 }
 
 }  // namespace

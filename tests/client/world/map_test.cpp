@@ -174,9 +174,24 @@ protected:
         MapBytes set;
         set.put(0).put(u16{50}).put(u16{40}).put(1).put(0u).put(u16{50}).put(u16{40}).text("pic.png").text("leaf");
         package("resourcesab/maptile/t.bytes", {{"t.bytes", set}});
-        package("resourcesab/pic.png",
-                {{"pic.png", pngOf(50, 40)},
-                 {"pic.atlas.json", R"({"picture": "pic.png", "sprites": {"leaf": {"rect": [0, 0, 50, 40]}}})"}});
+        packageAtlas("pic");
+    }
+    void packageAtlas(const std::string& name) {
+        package("resourcesab/" + name + ".png",
+                {{name + ".png", pngOf(50, 40)},
+                 {name + ".atlas.json",
+                  R"({"picture": ")" + name + R"(.png", "sprites": {"leaf": {"rect": [0, 0, 50, 40]}}})"}});
+    }
+    /// As a tile does; true when the picture comes.
+    static bool ask(const std::string& atlas) {
+        const auto look = make<MapTileObject>();
+        look->source = atlas + ".png";
+        look->sprite = "leaf";
+        look->InitData();
+        const auto answer = std::make_shared<std::optional<bool>>();
+        TextureCollet::Load(look, [=](const Ref<Sprite>& sprite) { *answer = static_cast<bool>(sprite); });
+        waitFor([&] { return answer->has_value(); });
+        return answer->value();
     }
     void TearDown() override {
         maps->OnClear();
@@ -369,27 +384,79 @@ TEST_F(MapViewTest, TheMapChangesAlsoWhenItsObserversFail) {
 
 /// What the home map shows stays loaded for ever.
 TEST_F(MapViewTest, ThePicturesOfHomeAreKeptButThoseThatFailedAreTriedAgain) {
-    std::string log;
-    const auto show = [&](const std::string& name) {
-        const auto look = make<MapTileObject>();
-        look->source = name + ".png";
-        look->sprite = "leaf";
-        look->InitData();
-        TextureCollet::Load(look, [&log, name](const Ref<Sprite>& sprite) { log += name + (sprite ? " " : "? "); });
-        load();
-    };
-    show("pic");
-    show("late");
+    EXPECT_TRUE(ask("pic"));
+    EXPECT_FALSE(ask("late"));
     TextureCollet::OnSample();
     maps->OnClear();  // the next map
-    package("resourcesab/late.png",
-            {{"late.png", pngOf(50, 40)},
-             {"late.atlas.json", R"({"picture": "late.png", "sprites": {"leaf": {"rect": [0, 0, 50, 40]}}})"}});
+    packageAtlas("late");
     const auto all = TextureCollet::GetTextureColletCache();
     EXPECT_TRUE(all.has("resourcesab/pic.png"));
-    show("late");
-    EXPECT_EQ(log, "pic late? late ");
+    EXPECT_TRUE(ask("late"));
     for (const auto& [name, entry] : all) entry->isSampled = false;
+}
+
+TEST_F(MapViewTest, OverTheBudgetOnlyPicturesThatAreShownStay) {
+    open(1);
+    waitFor([&] { return shown().size() > 0; });
+    const auto all = TextureCollet::GetTextureColletCache();
+    packageAtlas("unseen");
+    packageAtlas("last");
+    constexpr i64 leastBudget = 100 << 20, mostBudget = 200 << 20, one = 50 * 40;
+    TextureCollet::MemoryTotal = leastBudget - one - 1;
+    EXPECT_TRUE(ask("unseen"));
+    EXPECT_EQ(all.size(), 2);
+    TextureCollet::MemoryTotal = mostBudget - one;
+    EXPECT_TRUE(ask("last"));
+    EXPECT_EQ(all.size(), 1);
+    EXPECT_TRUE(all.has("resourcesab/pic.png"));
+    EXPECT_EQ(TextureCollet::MemoryTotal, mostBudget - 2 * one);
+    TextureCollet::MemoryTotal = one;
+    EXPECT_TRUE(ask("unseen"));  // loaded again
+}
+
+TEST_F(MapViewTest, ScriptsFollowAChangeStepByStepAndMarkItsTiles) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        steps, updates = '', 0
+        for _, step in ipairs{'InitData', 'OnPreDownLoadMapResOK', 'OnPreDownLoadMapResOKInner'} do
+            local own
+            own = patch(VyGameMapMgr, step, function(self)
+                steps = steps .. step .. (self.isInitOK and '? ' or ' ')
+                own(self)
+            end)
+        end
+        patch(VyGameMapMgr, 'update', function() updates = updates + 1 end)
+        patch(VyMapTile, 'SetTileInfo', function(tile, layer, i, j)
+            local maps = VyGameMapMgr.Instance
+            maps.m_OperMode, maps.isTextEditor, maps.m_VyMapTileCache = VyGameMapMgr.emOperMode.emSample, true, tile
+            maps[i == 0 and 'm_RecorderList' or 'm_RecorderList_2']:Add(tile)
+            tile.strInfo, tile.debugLog = i, j
+        end)
+    )",
+                 "test");
+    open(1);
+    waitFor([&] { return shown().size() > 0; });
+    scripts->run(R"(
+        assert(steps == 'InitData OnPreDownLoadMapResOK OnPreDownLoadMapResOKInner ' and updates > 0, steps)
+        local maps = VyGameMapMgr.Instance
+        local tile = maps.m_RecorderList[1]
+        assert(maps.m_OperMode == 3 and tile.strInfo == '0' and tile.debugLog == '1')
+        assert(tile.matPropertyBlock == tile.matPropertyBlock)
+        assert(tile.matPropertyBlock ~= maps.m_RecorderList_2[0].matPropertyBlock)
+    )",
+                 "test");
+    scripts->close();
+}
+
+TEST_F(MapViewTest, TheSignsOfStallsGoWithTheirMap) {
+    const auto stalls = make<SceneObject>("stalls");
+    const auto sign = make<SceneObject>("sign")->add<SpriteRenderer>();
+    sign->transform()->setParent(stalls->transform(), false);
+    stalls->add<VyMapSell>();
+    EXPECT_FALSE(sign->isEnabled());
+    sign->setEnabled(true);
+    maps->OnClear();
+    EXPECT_FALSE(sign->isEnabled());
 }
 
 TEST_F(MapViewTest, TheCameraNeverSeesOutside) {

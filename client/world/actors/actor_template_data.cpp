@@ -1,0 +1,3 @@
+#include "actor_template_data.hpp"
+
+DESCRIBE(VyActorTemplateData) {}

@@ -1,0 +1,3 @@
+#include "rect.hpp"
+
+DESCRIBE(Rect) { METHODS(construct); }
