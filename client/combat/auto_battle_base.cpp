@@ -200,8 +200,8 @@ void VyAutoBattleBase::pickUp() {  // C++ only
     const auto self = Weak<VyAutoBattleBase>(this);
     player->MoveToTarget(
         *m_PickPos, 0,
-        [self](bool isThere) {
-            if (self && isThere) self->forgetDrop();
+        [self](bool hasEnded) {
+            if (self && hasEnded) self->forgetDrop();
         },
         [self](MoveFailType) {
             if (self) self->forgetDrop();

@@ -18,6 +18,7 @@
 #include "client/presentation/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/auto_goto_manager.hpp"
+#include "client/quests/auto_state_ui.hpp"
 #include "client/quests/auto_task_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/attack_tip_manager.hpp"
@@ -104,6 +105,7 @@ void VyGameManager::ClearGameData() {
     VyPoolManagerNew::Instance()->DestroyAll();
     VyAutoTaskManager::Instance()->Clear();
     VyAutoGotoManager::Instance()->Clear();  // the next character isn't led to where the last one went
+    VyAutoStateUIManager::showNothing();     // nor does it escort anybody
     StrongEqManager::Instance()->ClearData();
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey

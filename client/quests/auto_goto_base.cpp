@@ -11,6 +11,7 @@
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/player_actor.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(VyAutoGotoBase) { METHODS(construct, Go, Clear, IsSafe); }
@@ -56,14 +57,26 @@ void VyAutoGotoBase::beginWaiting() {  // C++ only
     };
     waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
 }
+static bool hasWay(GridIndex from, GridIndex to) {
+    const auto map = VyGameMapMgr::Instance()->CurMapData;
+    return map && make<AStarPath>()->PathFinder(map->GetRoadPoint(from), map->GetRoadPoint(to), 0);
+}
 /// A walk that was cut short, say because somebody was faster on the next cell, begins again while this step has time.
-/// Not when the player wants something else, nor from another map.
-void VyAutoGotoBase::OnWalk(bool isThere) {  // C++ only
+/// Not when the player wants something else or there is no way, nor from another map.
+bool VyAutoGotoBase::walkEnded(GridIndex goal, int reach) {  // C++ only
     const auto player = VyPlayerActor::Instance();
-    if (isThere || !player || player->IsMoveState()) return;
-    if (!waiting_) return tellWay(false);
-    timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
-    beginWaiting();
+    if (!player) return false;
+    const u32 here = VyMapManager::Instance()->CurMapID();
+    const bool isSameMap = mapID_.value_or(here) == here;
+    if (isSameMap && player->isWithin(reach, goal)) return true;
+    if (player->IsMoveState()) return false;
+    if (waiting_ && (!isSameMap || hasWay(player->ActorBindData()->grid, goal))) {
+        timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+        beginWaiting();  // behind a gate the step is passed meanwhile
+    } else {
+        tellWay(false);
+    }
+    return false;
 }
 /// However long a map takes to load: the time counts from when the player is there.
 Wait VyAutoGotoBase::waitToGo() {  // C++ only
@@ -127,8 +140,11 @@ void VyAutoMapGoto::DoGo() {
     HOT(DoGo);
     const auto player = VyPlayerActor::Instance();
     if (player->BehaviorStateChecker(emBehavior::emMove)) tellWay(true, param);
-    player->MoveToTarget(routePoint->mapTrans->ToGrid(), 0, on<&VyAutoMapGoto::OnWalk>(this), false, {}, false, true,
-                         false);
+    const GridIndex gate = routePoint->mapTrans->ToGrid();
+    const auto onStep = [self = Ref(this), gate](bool hasEnded) {
+        if (hasEnded) self->walkEnded(gate, 0);
+    };
+    player->MoveToTarget(gate, 0, onStep, false, {}, false, true, false);
 }
 bool VyAutoMapGoto::Checker() {
     HOT(Checker);
@@ -164,11 +180,10 @@ void VyMoveGoto::DoGo() {
 }
 void VyMoveGoto::OnReached(bool b) {
     HOT(OnReached, b);
-    if (!b) return OnWalk(false);
+    if (!b || !walkEnded(param->grid, param->offsetRatio)) return;
     bReached = true;
-    const auto player = VyPlayerActor::Instance();
-    if (player && VyMapManager::Instance()->CurMapID() == param->targetMapID &&
-        player->ActorBindData()->grid == param->grid)
+    if (VyMapManager::Instance()->CurMapID() == param->targetMapID &&
+        VyPlayerActor::Instance()->isWithin(0, param->grid))
         tellWay(false);
 }
 bool VyMoveGoto::Checker() {

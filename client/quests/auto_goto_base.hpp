@@ -31,7 +31,7 @@ public:
     FIELD(Ref<VySafeTimer>, timerWaitGo) = make<VySafeTimer>();
 
 protected:
-    void OnWalk(bool isThere);  // C++ only
+    bool walkEnded(GridIndex goal, int reach);  // C++ only: whether the player is there
 
 private:
     void beginWaiting();  // C++ only

@@ -119,6 +119,7 @@ void VyAutoGotoManager::Go(const Ref<VyAutoGotoBase>& step, const OnFinishedCall
     Go(Steps{step}, callBack);
 }
 void VyAutoGotoManager::run() {  // C++ only
+    if (running_) running_->stop();
     running_ = object()->startRoutine([this, isFirst = true]() mutable {
         if (!isFirst) return step();
         isFirst = false;
@@ -143,8 +144,10 @@ Wait VyAutoGotoManager::step() {  // C++ only
         Clear();
         return Wait::done();
     }
-    if (!current->bLocked) current->Go();
-    return Wait::nextFrame();
+    if (current->bLocked) return Wait::nextFrame();
+    current->Go();
+    run();  // anew, so behind the step's own routine: one that is done already acts before the list ends
+    return Wait::done();
 }
 void VyAutoGotoManager::endWalk() {  // C++ only
     const bool isUnderWay = idex >= 0 && idex < m_AutoGotoBaseList.size();

@@ -98,6 +98,9 @@ void VyAutoStateUIManager::arrived(const Ref<SceneObject>& tree) {  // C++ only
     if (m_Ctrl) m_Ctrl->UpdateState(m_State, m_TaskState, m_Param);
 }
 void VyAutoStateUIManager::Init() { HOT(Init); }
+void VyAutoStateUIManager::showNothing() {  // C++ only
+    if (instance) instance->SetState(EmAutoState::emNone, emTaskState::QUESTNO, nullptr);
+}
 
 /// What ends takes away only its own sign: a fight begins with the news that nobody is led any more.
 void VyAutoStateUIManager::change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param) {  // C++ only

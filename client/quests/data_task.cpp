@@ -82,28 +82,30 @@ float DataTask::StarRewardPercent(int star) {
     return m_dicStarRewardPercent.has(star) ? m_dicStarRewardPercent[star] : 1;
 }
 
-/// Numbers, separated; nothing when one of them isn't any.
-static std::optional<std::vector<int>> numbersIn(std::string_view text, char separator) {
+/// Numbers, separated, up to the first part that isn't any.
+static std::vector<int> numbersIn(std::string_view text, char separator) {
     std::vector<int> numbers;
-    for (const std::string_view part : split(text, separator))
-        if (!parseText(part, numbers.emplace_back())) return {};
+    for (const std::string_view part : split(text, separator)) {
+        int number = 0;
+        if (!parseText(part, number)) break;
+        numbers.push_back(number);
+    }
     return numbers;
 }
 void DataTask::CmdGetLuaScriptEvent(const std::string& name, const std::string& data) {
     HOT(CmdGetLuaScriptEvent, name, data);
     if (name == "questxingji") {
         const auto numbers = numbersIn(data, '+');
-        if (!numbers || numbers->size() < 2) return;
-        RefreshQuestStar(static_cast<u32>((*numbers)[0]), (*numbers)[1]);
+        if (numbers.size() < 2) return;
+        RefreshQuestStar(static_cast<u32>(numbers[0]), numbers[1]);
         TipManager::Instance()->ShowTip("成功刷新任务星级");
     } else if (name == "dataquestxingji") {
         for (const std::string_view part : split(data, '+'))
-            if (const auto pair = numbersIn(part, '='); pair && pair->size() >= 2)
-                m_dicStarRewardPercent.set((*pair)[0], static_cast<float>((*pair)[1]) * 0.01f);
+            if (const auto pair = numbersIn(part, '='); pair.size() >= 2)
+                m_dicStarRewardPercent.set(pair[0], static_cast<float>(pair[1]) * 0.01f);
     } else if (name == "huoquhuanshi") {
-        const auto numbers = numbersIn(data, '+');
-        if (!numbers || numbers->size() != 5) return;
-        const auto& n = *numbers;
+        const auto n = numbersIn(data, '+');
+        if (n.size() != 5 || split(data, '+').size() != 5) return;
         if (n[0] == 1) {
             leftCanGetTaskCount = n[2] - n[1];
             leftCanBuyTaskCount = n[4] - n[3];

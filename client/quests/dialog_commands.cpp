@@ -51,7 +51,9 @@ void ChuMoNavigate::Execute(const Quest& quest) {
     using enum emTaskState;
     const auto state = quest->nState();
     if (state == QUESTNEW || state == QUESTDOING) {
-        flyTo(quest->TargetEvent()->GetTargetMapID(), quest->TargetEvent()->grid, quest->id);
+        const u32 map = quest->TargetEvent()->GetTargetMapID();
+        if (!map) return;
+        flyTo(map, quest->TargetEvent()->grid, quest->id);
         return VyAutoBattleManager::Instance()->SetAutoBattleState(emAutoBattleType::emTask);
     }
     if (state != QUESTCOMPLETED && state != QUESTDEFAULT && state != QUESTNO) return;

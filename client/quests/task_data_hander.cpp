@@ -104,14 +104,15 @@ Quests TaskDataHander::GetClientTaskList(EClientTaskType type) {
         for (const auto& quest : GetTaskList(each)) all.add(quest);
     return all;
 }
-Quests TaskDataHander::GetAcceptTask(emTaskType type) {
+std::optional<Quests> TaskDataHander::GetAcceptTask(emTaskType type) {
     HOT(GetAcceptTask, type);
-    return m_dicAcceptTask.get(type);
+    if (!m_dicAcceptTask.has(type)) return {};
+    return m_dicAcceptTask[type];
 }
 Quest TaskDataHander::GetFirstAcceptTask(emTaskType type) {
     HOT(GetFirstAcceptTask, type);
-    const Quests list = GetAcceptTask(type);
-    return list.empty() ? nullptr : list[0];
+    const auto list = GetAcceptTask(type);
+    return !list || list->empty() ? nullptr : (*list)[0];
 }
 bool TaskDataHander::CanRefreshTaskStar(u32 id) {
     HOT(CanRefreshTaskStar, id);

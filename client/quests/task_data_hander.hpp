@@ -23,7 +23,7 @@ public:
     Quests GetTaskList(emTaskType type);
     Quests GetTaskList();
     Quests GetClientTaskList(EClientTaskType type);
-    Quests GetAcceptTask(emTaskType type);
+    std::optional<Quests> GetAcceptTask(emTaskType type);
     Quest GetFirstAcceptTask(emTaskType type);
     bool CanRefreshTaskStar(u32 id);
     Ref<VyGameData::stItemIdNum> GetRewardCostBuyMultyNum(int multy);

@@ -26,13 +26,11 @@ DESCRIBE(HangUpState) {
     READONLY(State, state);
 }
 DESCRIBE(TaskStateHander) {
-    METHODS(construct, SetState, StopState, Reset);
+    METHODS(construct, SetState, GetStateInstance, IsAutoDes, StopState, Reset);
     READONLY(NoneState, GetNoneState);
     READONLY(AutoDesState, GetAutoDesState);
     READONLY(DialogState, GetDialogState);
     READONLY(HangUpState, GetHangUpState);
-    READONLY(GetStateInstance, GetStateInstance);
-    READONLY(IsAutoDes, IsAutoDes);
 }
 
 // ---- StateBase ----

@@ -65,6 +65,7 @@ EnumInfo::EnumInfo(const char* enumName, std::string_view declaration) : name(re
             text = at.quoted();
             at.take(")");
         }
+        if (member == "NULL_") member.pop_back();  // C++ has that name for itself
         members.push_back({std::move(member), next++, std::move(text)});
         if (!at.take(",")) break;
     }

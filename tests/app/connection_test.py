@@ -16,6 +16,7 @@ local function connected()
     return engine.Connected and not user.m_bReConLoginSetrver and not user.m_bReConGameSetrver and not user.WaitClientIsReady
 end
 local function ground(x) -- a finger that steers
+    x = math.max(x, 275) -- further left it would be the stick's
     hold(x, 180)
     while not VyPlayerActor.Instance.bIsMoveUpdate do letGo() wait(0.5) hold(x, 180) end -- a wolf was there
 end

@@ -31,10 +31,15 @@ def leaves(game):
     game.play({"li": ENTER + """
         local function quest() return VyTaskMain.Instance.Data:FindDoingTask(1002) end
         waitFor(function() return quest().nState == emTaskState.QUESTCOMPLETED end, 120)
+        Messenger.Instance:BroadCastEventMsgForLua("STR_YABIAO_UPDATE", true)
+        assert(VyAutoStateUIManager.Instance.m_State == EmAutoState.emYabiao)
+        patch(VyAutoStateUIManager, "AutoBattleState", function() end) -- no other sign takes its place
+        patch(VyAutoStateUIManager, "AutoNavgationState", function() end)
         tap("换角色") tap("杜甫") tap("Btn_LoadGame")
         waitFor(function() return user.m_strName == "杜甫" and quest() and VyPlayerActor.Instance and connected() end, 60)
         wait(5)
         assert(cell().xIndex == 20 and cell().yIndex == 12, "the player was led on")
+        assert(VyAutoStateUIManager.Instance.m_State ~= EmAutoState.emYabiao, "the player still escorts")
         quit(0)"""})
 
 

@@ -149,7 +149,6 @@ void act(const Ref<msg::stCretMoveRet>& move) {
     }
     const auto player = VyPlayerActor::Instance();
     if (!player || move->dwTmpId != UserInfo::Instance()->m_uTempID) return;
-    player->mVyPlayerActorGridMoveCtrl->TakeAnswer();
     player->BreakMoveRet(move->target(), move->eFaceDir());
     player->ClearMoveData(true, false);
     lockMoves();

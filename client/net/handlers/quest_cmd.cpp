@@ -99,7 +99,8 @@ void created(const Ref<msg::stQuestInfo>& quest) {
 
 void finished(const Ref<msg::stQuestFinish>& end) {
     const auto target = GameDBConfig::Instance()->m_TaskTargetDic.get(end->id);
-    if (target && !target->strFuncDo.empty()) quests()->Func()->OnFuncDo(target->strFuncDo, {target});
+    if (target && !target->strFuncDo.empty())  // the quest is over, whatever its row says
+        guarded("a quest's finish function", [&] { quests()->Func()->OnFuncDo(target->strFuncDo, {target}); });
     quests()->NavMain()->clearQuestInfo(end);
     const auto quest = quests()->Data()->FindDoingTask(end->id);
     inTurn([id = end->id, status = end->queststatus] { quests()->Data()->OnTaskComplete(id, status); });
@@ -108,8 +109,8 @@ void finished(const Ref<msg::stQuestFinish>& end) {
     if (textLists(questsThatGoOn, ',', end->id)) quests()->Func()->m_bStopAutoTask = false;
     if (quest->questType() == emTaskType::RUNRING) {
         askForRing();
-        FrameEvent::Instance()->EngineTimer(0.3f, [quest] {  // unless the player has left
-            if (quests()->Data()->FindTask(quest->id) == quest) handInRing();
+        FrameEvent::Instance()->EngineTimer(0.3f, [navigator = quests()->NavMain()] {
+            if (navigator == quests()->NavMain()) handInRing();  // each character has its own: this one hasn't left
         });
     }
     const auto constants = GameConst::_Instance();
@@ -122,11 +123,8 @@ void finished(const Ref<msg::stQuestFinish>& end) {
 
 // ---- All of them ----
 
-void takeAll(const List<Ref<msg::stQuestInfo>>& list) {
+void takeAll(const List<Ref<msg::stQuestInfo>>& list, bool isFirst) {
     using enum emTaskType;
-    static int connection = 0;
-    const bool isFirst = connection != VyNetworkEngine::Instance()->connections;
-    connection = VyNetworkEngine::Instance()->connections;
     const auto store = quests()->Data();
     if (list.empty()) {
         if (isFirst && !store->GetTaskList().empty()) {  // are they over, or still to come?
@@ -208,7 +206,11 @@ void doClientQuestCmd::msgParse(const Bytes& payload) {
                 quests()->StateHander()->GetDialogState()->StartDialog(dialog);
             });
         case stQuestDelete::__value: return store->removeDoingTask(CMDFunc::toCMD<stQuestDelete>(payload));
-        case stQuestLogin::__value: return takeAll(CMDFunc::toCMD<stQuestLogin>(payload)->questinfos);
+        case stQuestLogin::__value: {
+            const auto all = CMDFunc::toCMD<stQuestLogin>(payload);
+            const int connection = VyNetworkEngine::Instance()->connections;
+            return takeAll(all->questinfos, std::exchange(listedOn_, connection) != connection);
+        }
         case stQuestRefresh::__value:
             return store->RefreshAcceptTask(CMDFunc::toCMD<stQuestRefresh>(payload)->refreshinfos);
         case stQuestTips::__value: return mark(CMDFunc::toCMD<stQuestTips>(payload));

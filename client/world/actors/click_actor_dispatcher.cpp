@@ -75,13 +75,19 @@ void VyClickActorDispatcher::OnPressDownEvent(const Args& args) {
     player->OnRefreshAttackActor(id);
 }
 
+static bool isPlayerWithin(int cells, GridIndex of) {
+    const auto player = VyPlayerActor::Instance();
+    return player && player->isWithin(cells, of);
+}
+
 // ---- Gathering ----
 
 void VyClickActorDispatcher::gather() {
     static constexpr int reach = 2;
-    const auto begin = [id = actor->actorData()->tempID](bool isThere) {
+    const GridIndex there = actor->ActorBindData()->grid;
+    const auto begin = [id = actor->actorData()->tempID, there](bool hasEnded) {
         const auto battle = VyAutoBattleManager::Instance();
-        if (!isThere || battle->isColletState) return;
+        if (!hasEnded || !isPlayerWithin(reach, there) || battle->isColletState) return;
         battle->SetColletState(true);
         VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
                                             LoadOptions::LowPriority,
@@ -90,11 +96,9 @@ void VyClickActorDispatcher::gather() {
                                             });
     };
     const auto player = VyPlayerActor::Instance();
-    const GridIndex there = actor->ActorBindData()->grid;
     // It is pressed again and again on the way there: another walk each time would never arrive. Whoever gathers
     // something else first leaves that.
-    if (VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, there) <= reach &&
-        !VyAutoBattleManager::Instance()->isColletState)
+    if (player->isWithin(reach, there) && !VyAutoBattleManager::Instance()->isColletState)
         return player->BreakToTarget(begin, true);
     player->MoveToTarget(there, reach, begin, false, [](MoveFailType) {
         if (const auto still = VyPlayerActor::Instance()) still->BreakToTarget({}, false);
@@ -107,17 +111,19 @@ void VyClickActorDispatcher::attack() {
     const auto player = VyPlayerActor::Instance();
     if (SkillCastChecker()) return breakAndCast();
     if (GetActor() == Ref<VyActorBase>(player)) return OnAStarCallBack(true);
-    approachedFrom_ = player->ActorBindData()->grid;
-    player->MoveToTarget(actor->ActorBindData()->gridServer, GetCurSkillAttackRange(), onApproach(), false,
-                         on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
+    approach(actor->ActorBindData()->gridServer, on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
 }
 /// The actor may leave on the way; whoever has its body then isn't meant.
-Callback<void(bool)> VyClickActorDispatcher::onApproach() {  // C++ only
-    return [self = Weak<VyClickActorDispatcher>(this)](bool isThere) {
-        if (const auto still = self.get()) return still->OnAStarCallBack(isThere);
+void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFailType)>& onFailed) {  // C++ only
+    const auto onStep = [self = Weak<VyClickActorDispatcher>(this)](bool hasEnded) {
+        if (const auto still = self.get()) return still->OnAStarCallBack(hasEnded);
         const auto player = VyPlayerActor::Instance();
         if (player && player->IsMoveState()) player->BreakToTarget({}, true);
     };
+    const auto player = VyPlayerActor::Instance();
+    approachedFrom_ = player->ActorBindData()->grid;
+    approachedTo_ = goal;
+    player->MoveToTarget(goal, GetCurSkillAttackRange(), onStep, false, onFailed);
 }
 void VyClickActorDispatcher::breakAndCast() {
     const u32 skill = skillData->nSkillID;
@@ -152,14 +158,12 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
         return OnTrackTargetMissing(MoveFailType::emNone);
     if (SkillCastChecker()) return breakAndCast();
     if (!b) return;
-    const GridIndex here = player->ActorBindData()->grid;
-    if (approachedFrom_ == here) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
-    approachedFrom_ = here;
+    if (approachedFrom_ == player->ActorBindData()->grid) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
+    if (!player->isWithin(GetCurSkillAttackRange(), approachedTo_)) return;  // who was stopped doesn't set out again
     FrameEvent::Instance()->EngineTimer(0.02f, [self = Weak<VyClickActorDispatcher>(this)] {
         const auto still = self.get();
-        const auto own = VyPlayerActor::Instance();
-        if (!still || !own || !still->actor || still->actor->isDespawn) return;
-        own->MoveToTarget(still->actor->ActorBindData()->grid, still->GetCurSkillAttackRange(), still->onApproach());
+        if (!still || !VyPlayerActor::Instance() || !still->actor || still->actor->isDespawn) return;
+        still->approach(still->actor->ActorBindData()->grid, {});
     });
 }
 void VyClickActorDispatcher::OnTrackTargetMissing(MoveFailType moveFailType) {
@@ -173,11 +177,11 @@ void VyClickActorDispatcher::visit() {
     const int range = GameConst::_Instance()->N_VISITNPCRANGEIN;
     const auto player = VyPlayerActor::Instance();
     const GridIndex there = actor->ActorBindData()->grid;
-    if (VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, there) <= range + 1) return OnVisitNPC();
+    if (player->isWithin(range + 1, there)) return OnVisitNPC();
     player->MoveToTarget(
         there, range,
-        [self = Weak<VyClickActorDispatcher>(this)](bool isThere) {
-            if (const auto still = self.get(); still && isThere) still->OnVisitNPC();
+        [self = Weak<VyClickActorDispatcher>(this), range, there](bool hasEnded) {
+            if (self && hasEnded && isPlayerWithin(range + 1, there)) self->OnVisitNPC();
         },
         false, on<&VyClickActorDispatcher::OnVisitFail>(this));
 }

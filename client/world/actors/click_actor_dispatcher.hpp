@@ -38,8 +38,8 @@ public:
 private:
     void gather();
     void attack();
-    Callback<void(bool)> onApproach();
+    void approach(GridIndex goal, const Callback<void(MoveFailType)>& onFailed);
     void breakAndCast();
     void visit();
-    GridIndex approachedFrom_;  // the player's cell when it last set out
+    GridIndex approachedFrom_, approachedTo_;  // the last walk up to the actor
 };

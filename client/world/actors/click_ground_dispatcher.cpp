@@ -21,9 +21,10 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VyClickGroundDispatcher) {
-    METHODS(ForceCall2008, ForceCall2007Inner, setEnableClickEffectOrNot, OnPressDownEvent, OnPressDownDoubleEvent,
-            OnPressUpEvent, OnPressedEvent, OnPressedDeepEvent, OnPressedDeepDownEvent, created, lateUpdate);
+    METHODS(ForceCall2008, ForceCall2007Inner, OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent,
+            OnPressedDeepEvent, OnPressedDeepDownEvent, created, lateUpdate);
     READONLY(Instance, Instance);
+    PROPERTY(EnableClickEffectOrNot, EnableClickEffectOrNot, setEnableClickEffectOrNot);
 }
 
 static constexpr float doublePressGuard = 0.2f;
@@ -129,6 +130,10 @@ void VyClickGroundDispatcher::OnPressUpEvent(const Args& args) {
 
 // ---- The mark ----
 
+bool VyClickGroundDispatcher::EnableClickEffectOrNot() const {
+    HOT(EnableClickEffectOrNot);
+    return clickEffGo && clickEffGo->isActive();
+}
 void VyClickGroundDispatcher::setEnableClickEffectOrNot(bool isShown) {
     HOT(setEnableClickEffectOrNot, isShown);
     if (!isShown) {

@@ -19,7 +19,8 @@ public:
     void OnPressedEvent(const Args& args) override;
     void OnPressedDeepEvent(const Args& args) override;
     void OnPressedDeepDownEvent(const Args& args) override;
-    void setEnableClickEffectOrNot(bool isShown);  // the mark of the tap
+    bool EnableClickEffectOrNot() const;  // the mark of the tap
+    void setEnableClickEffectOrNot(bool isShown);
 
     /// Aims at the cell, or at the last one; automatic fighting does it with its next cast.
     void ForceCall2008(std::optional<GridIndex> grid, bool isForceCall);

@@ -23,12 +23,14 @@ void ETCJoystick::started() {
 
 void ETCJoystick::disabled() {
     HOT(disabled);
+    unlist();
     heldBy_ = finger_;
     Joystick::disabled();
 }
 /// Whoever has held it all the time goes on steering.
 void ETCJoystick::enabled() {
     HOT(enabled);
+    list();
     const auto finger = std::exchange(heldBy_, nullptr);
     const auto canvas = Canvas::around(*object());
     if (!finger || !finger->isDown() || finger->pressed() != object() || !activated || !canvas) return;
@@ -82,24 +84,26 @@ void ETCJoystick::update() {
     Joystick::update();
 }
 
+bool ETCJoystick::mayComeTo(Vector2 screen) const {  // C++ only
+    const auto canvas = Canvas::around(*object());
+    return joystickType == JoystickType::Dynamic && activated && canvas && touchArea &&
+           touchArea->hasPoint(canvas->toWorld(screen));
+}
 /// A finger that came down in the area in this frame, with nothing of the interface under it.
 Ref<PointerEvent> ETCJoystick::newPress() {
     List<Ref<PointerEvent>> now;
     Ref<PointerEvent> found;
-    const auto canvas = Canvas::around(*object());
     for (const auto& pointer : theEvents().pointers()) {
         if (!pointer->isDown()) continue;
         now.add(pointer);
-        if (found || down_.indexOf(pointer) >= 0 || !canvas || !touchArea) continue;
-        const bool isFree = !pointer->hit() || pointer->hit() == touchArea->object();
-        if (isFree && touchArea->hasPoint(canvas->toWorld(pointer->position))) found = pointer;
+        if (found || down_.indexOf(pointer) >= 0 || !mayComeTo(pointer->position)) continue;
+        if (!pointer->hit() || pointer->hit() == touchArea->object()) found = pointer;
     }
     down_ = now;
     return found;
 }
 void ETCJoystick::comeToFinger() {
     static constexpr double shortest = 0.05;
-    static constexpr float farEnough = 11;  // pixels
     const auto pressed = newPress();
     const bool isAlone = down_.size() <= 1;
     if (pressed && operaType == DynamisOperaType::Touch) {
@@ -114,8 +118,7 @@ void ETCJoystick::comeToFinger() {
     if (!waiting_) return;
     if (!waiting_->isDown()) return void(waiting_ = nullptr);
     if (!isAlone || theClock().realTime() - lastTime <= shortest ||
-        (waiting_->position - lastMousePosition).length() <= farEnough ||
-        !touchArea->hasPoint(Canvas::around(*object())->toWorld(waiting_->position)))
+        (waiting_->position - lastMousePosition).length() <= farEnough || !mayComeTo(waiting_->position))
         return;
     setVisible(true);
     comeTo(std::exchange(waiting_, nullptr));

@@ -1,9 +1,10 @@
 // A stick that waits at its rest place, and comes under the finger or fades while nobody uses it.
 #pragma once
+#include "engine/scene/listed.hpp"
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/joystick.hpp"
 
-class ETCJoystick : public Joystick {
+class ETCJoystick : public Joystick, public Listed<ETCJoystick> {
     CLASS(ETCJoystick, Joystick);
 
 public:
@@ -20,6 +21,8 @@ public:
 
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
+    bool mayComeTo(Vector2 screen) const;   // C++ only: to a finger that is there
+    static constexpr float farEnough = 11;  // pixels: a finger that has moved further isn't tapping
 
     void created() override;
     void enabled() override;
@@ -35,7 +38,7 @@ private:
     void comeToFinger();
     Ref<PointerEvent> newPress();
 
-    Vector2 joyStickOldPos;  // at rest
+    Vector2 joyStickOldPos;     // at rest
     Ref<PointerEvent> heldBy_;  // when it was last put away
     // A finger that has yet to move far enough.
     Ref<PointerEvent> waiting_;

@@ -3,6 +3,7 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "client/world/actors/etc_joystick.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/input/box_collider.hpp"
 #include "engine/render/camera.hpp"
@@ -76,6 +77,14 @@ void VyInputManager::update() {
 
 // ---- From the pointer to presses ----
 
+static bool mayBeThumb(Vector2 landing) {
+    return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
+}
+static bool steers(Vector2 landing, Vector2 now) {
+    return (now - landing).length() > ETCJoystick::farEnough ||
+           std::ranges::any_of(ETCJoystick::running(), [](const auto& stick) { return stick->isDragged(); });
+}
+
 void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
     IsPressDown = isDown;
     IsPressed = isHeld;
@@ -90,6 +99,8 @@ void VyInputManager::ProcessTouch() {
     const Vector3 point = m_inputInfo->GetTouchPoint();
     const double time = theClock().time();
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
+    const Vector2 onScreen = m_inputInfo->vv.xy();
+    if (thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
     if (isPressed && wasPressed) {
         setState(false, true, false);
         OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
@@ -97,11 +108,13 @@ void VyInputManager::ProcessTouch() {
         setState(true, false, false);
         const bool isSecond = f_Time >= 0 && time - f_Time <= doublePress;
         f_Time = m_fPressedTime = time;
+        if (now == TouchState::ONETOUCH && mayBeThumb(onScreen)) thumb_ = Thumb{onScreen, {}};
         OnPressTrigger(now == TouchState::TWOTOUCH ? Kind::EventInputPressDeepDown
                        : isSecond                  ? Kind::EventInputPressDownDouble
                                                    : Kind::EventInputPressDown,
                        point);
     } else if (wasPressed) {
+        if (const auto thumb = std::exchange(thumb_, {}); thumb && thumb->tap) thumb->tap();
         setState(false, false, true);
         onClickActorFlag = false;
         IsClick = time - m_fPressedTime < longestClick;
@@ -138,6 +151,18 @@ Ref<Object> VyInputManager::pressedAt(VyEventDispatchType kind, Vector2 point) c
     return found ? found->object()->getComponentInParent(VyClickDispatcherBase::classInfo().ref()) : nullptr;
 }
 
+static void handTo(const Ref<VyClickDispatcherBase>& dispatcher, VyEventDispatchType kind, Vector3 v) {
+    if (const auto somebody = dispatcher.as<VyClickActorDispatcher>()) {
+        if (!somebody->isActiveDispatcher) return;
+        const bool isNew = kind == VyEventDispatchType::EventInputPressDown;
+        if (isNew) somebody->OnSelected();
+        if (somebody->IsMonsterType()) {
+            if (isNew) VyAutoBattleManager::Instance()->OnActorDispatched(somebody->GetActor());
+            return;
+        }
+    }
+    dispatcher->DispatchEvent(kind, List<Value>{Value(v)});
+}
 void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     HOT(OnPressTrigger, kind, v);
     using Kind = VyEventDispatchType;
@@ -155,14 +180,9 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (isCovered) return events->BroadCastEventMsg<>(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
     if (!dispatcher) return;
     if (IsPressDown) pressed_ = dispatcher;
-    if (const auto somebody = dispatcher.as<VyClickActorDispatcher>()) {
-        if (!somebody->isActiveDispatcher) return;
-        const bool isNew = kind == Kind::EventInputPressDown;
-        if (isNew) somebody->OnSelected();
-        if (somebody->IsMonsterType()) {
-            if (isNew) VyAutoBattleManager::Instance()->OnActorDispatched(somebody->GetActor());
-            return;
-        }
-    }
-    dispatcher->DispatchEvent(kind, List<Value>{Value(v)});
+    if (!thumb_) return handTo(dispatcher, kind, v);
+    if (!IsPressDown) return;
+    thumb_->tap = [whom = pressed_, kind, v] {
+        if (whom) handTo(whom.get(), kind, v);
+    };
 }

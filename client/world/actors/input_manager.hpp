@@ -5,7 +5,8 @@
 
 class VyClickDispatcherBase;
 
-ENUM(TouchState, int, NONE = 1, ONETOUCH, TWOTOUCH)  // TWOTOUCH: two fingers or the other mouse button, a deep press
+/// TWOTOUCH: two fingers or the other mouse button, a deep press.
+ENUM(TouchState, int, NULL_, NONE, ONETOUCH, TWOTOUCH)
 
 /// Where the pointer is, and what it does.
 class InputInfo : public Object {
@@ -60,4 +61,11 @@ private:
     double m_fPressedTime = 0;
     double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;
+
+    /// A finger that came down where a stick may come to it. The world hears of it only when it turns out to be a tap.
+    struct Thumb {
+        Vector2 landing;       // on the screen
+        Callback<void()> tap;  // none once it steers
+    };
+    std::optional<Thumb> thumb_;
 };

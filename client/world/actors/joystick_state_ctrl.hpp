@@ -12,5 +12,5 @@ public:
     FIELD(Ref<Image>, moveStateImg);
     FIELD(Ref<Sprite>, runsp);
     FIELD(Ref<Sprite>, walksp);
-    FIELD(emMoveType, curtype);
+    FIELD(emMoveType, curtype) = emMoveType::emNone;
 };

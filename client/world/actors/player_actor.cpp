@@ -20,15 +20,15 @@ DESCRIBE(VyPlayerActor) {
     METHODS(getActorDataForLua, ActorFilter, ClearData, UpdateGoldData, Init, InitCom, ResetAllComponent,
             InitActorDispatcher, InitVisible, OnLoadOKInit, OnRemoveFromMap, OnDespawn, update, AddPathRoadGridMove,
             BreakToTarget, ClearMoveData, ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos,
-            StartCollideLocker, DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart, OnMoveUpdate, OnMoveStop,
-            SetNextTarget, CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget, AttachFollowTarget,
-            TargetFollowCheck, OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet, OnActorMove, UpdateGridPos,
-            OnActorDataUpdate, OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior, IsState, OnPlaySkill,
-            CustomSkillChecker, CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate, ShowMagicHuoQiang,
-            UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor, OnSelected,
-            SetArrowOrNot, OnConvey, ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange, GetClouthFeatureRoot,
-            GetWeaponFeatureRoot, GetDouliFeatureRoot, GetClouthFeatureRootDefault, GetWeaponFeatureRootDefault,
-            GetDouliFeatureRootDefault, GetShadowFeatureRoot);
+            ShouShowClickEffect, StartCollideLocker, DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart,
+            OnMoveUpdate, OnMoveStop, SetNextTarget, CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget,
+            AttachFollowTarget, TargetFollowCheck, OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet,
+            OnActorMove, UpdateGridPos, OnActorDataUpdate, OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior,
+            IsState, OnPlaySkill, CustomSkillChecker, CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate,
+            ShowMagicHuoQiang, UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor,
+            OnSelected, SetArrowOrNot, OnConvey, ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange,
+            GetClouthFeatureRoot, GetWeaponFeatureRoot, GetDouliFeatureRoot, GetClouthFeatureRootDefault,
+            GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault, GetShadowFeatureRoot);
     OVERLOAD(OnCastSkill, const Ref<VyEffectCastInfo>&, bool, bool);
     OVERLOAD(OnCastSkill, u32, bool, const Ref<VyActorBase>&);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
@@ -137,7 +137,7 @@ void VyPlayerActor::ResetAllComponent() {
     mVyActorBehaviorCtrl->Init(this);
     bIsDeadState = false;
     SetMoveLocker(false);
-    mVyPlayerActorGridMoveCtrl->unanswered = 0;
+    mVyPlayerActorGridMoveCtrl->wasPushed = false;
     DoBehavior(emBehavior::emIdle, true, true, nullptr);
     if (const auto tools = VyUGUITools::Instance()) tools->EnableJoyStickSelf(true);
     if (const auto cell = actorBindData->mTheLastGrid) WarpToPos(*cell, actorBindData->eFaceDir, true);

@@ -52,6 +52,8 @@ public:
     bool IsLock() const;
     bool IsMoveState() const;
     bool IsReachTargetPos() const;
+    bool isWithin(int cells, GridIndex of) const;  // C++ only: whether a walk that has ended got there
+    bool ShouShowClickEffect() const;
     void StartCollideLocker();
     void DoTurnTo(EFaceDir face) override;
 
@@ -133,6 +135,7 @@ public:
     FIELD(u32, lastTmepID);                                             // whom the player attacked last; 0: nobody
     FIELD(u32, lastSelectTempID);
     FIELD(bool, bClearMoveDataSpaceMove) = true;  // being sent somewhere ends the walk
+    FIELD(bool, shouldShowClickEffect);           // the scripts' own
     FIELD(bool, bIsDeadState);
     FIELD(bool, bIsMoveUpdate);                // steered now
     FIELD(bool, boETCLocker);                  // steering makes no steps

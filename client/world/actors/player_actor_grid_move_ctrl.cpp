@@ -42,9 +42,9 @@ DESCRIBE(VyPlayerActorGridMoveCtrl) {
     OVERLOAD(AddMove, GridIndex, int, const OnStep&, const OnFailed&, bool, bool, emMoveType);
     OVERLOAD(AddMove, OperateMode, emMoveType, GridIndex, bool);
     METHODS(Init, BreakAndCallBack, ClearMoveData, ClearRoadPathData, ClearETCRoadPathData, ReFindPath, SetRoadPath,
-            DoTurnTo, SetMoveLocker, IsMoveState, IsFinishPathFind, IsReachNextPos, IsReachNextPosOneFrame,
+            DoTurnTo, DoBehavior, SetMoveLocker, IsMoveState, IsFinishPathFind, IsReachNextPos, IsReachNextPosOneFrame,
             TryGetMoveType, MoveBehaviorCheck, TargertGridChecker, GridDataChecker, GetGridNearFaceCanWalk,
-            GetBuffMoveRatio, SendMoveMsg, TakeAnswer, OnReachNextPos, OnExecuteCallBack, update);
+            GetBuffMoveRatio, SendMoveMsg, SetNextTargetPos, OnMoveUpdate, OnReachNextPos, OnExecuteCallBack, update);
     READONLY(IsLock, IsLock);
 }
 
@@ -52,8 +52,8 @@ void VyPlayerActorGridMoveCtrl::Init(const Ref<VyPlayerActor>& player, const Ref
     HOT(Init, player, data);
     actor = player;
     bindData = data;
-    lockRefCount = unanswered = 0;
-    moveLocker = bBreakGridMoveFlag = false;
+    lockRefCount = 0;
+    moveLocker = bBreakGridMoveFlag = wasPushed = false;
 }
 
 // ---- Routes ----
@@ -78,7 +78,6 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
     bNeedFaceToTarget_ = needFaceToTarget;
     offsetRatio_ = offset;
     onNextFinishCallBack_ = onNextFinish;
-    isBrokenOff_ = false;
     ++routes_;
     if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
 }
@@ -109,7 +108,7 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     if (isHeldUp(*path)) {
         if (IsMoveState()) {
             clear(true);
-            actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
+            DoBehavior(emBehavior::emIdle, true, nullptr);
         }
         std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = std::tuple(offset, turns, centre);
         return waitForWay(goal);
@@ -148,8 +147,8 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
 
 void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride) {
     HOT_OVERLOAD(AddMove, operMode, moveType, grid, isOverride);
-    if (operMode == OperateMode::emETCMoveType) giveRouteUp();
     if (bBreakGridMoveFlag || IsLock()) return;
+    if (operMode == OperateMode::emETCMoveType) giveRouteUp();
     const auto step = make<MoveData>();
     step->Init(operMode, moveType, grid);
     if ((m_CurOperMode != OperateMode::emNone && m_CurOperMode != operMode) || isOverride) {
@@ -161,20 +160,20 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
     if (m_CurOperMode == OperateMode::emETCMoveType) {
         if (!IsReachNextPosOneFrame()) return;
         isReachedNextTarget_ = true;
-        startNext();
+        SetNextTargetPos();
     } else if (IsReachNextPos()) {
-        startNext();
+        SetNextTargetPos();
     }
 }
 
-/// Whoever goes on steering has changed their mind: they don't arrive.
+/// Whoever steers on or stops has changed their mind.
 void VyPlayerActorGridMoveCtrl::giveRouteUp() {  // C++ only
     m_TheLastGridMove.reset();
-    const OnStep waiting = std::exchange(onNextFinishCallBack_, nullptr);
-    if (waiting) waiting(false);
+    if (onNextFinishCallBack_) tellEnd();
 }
-void VyPlayerActorGridMoveCtrl::startNext() {  // C++ only
-    bindData->nextTargetPos.reset();           // only a step that begins has a target: the player's cell follows it
+void VyPlayerActorGridMoveCtrl::SetNextTargetPos() {
+    HOT(SetNextTargetPos);
+    bindData->nextTargetPos.reset();  // only a step that begins has a target: the player's cell follows it
     if (m_CurOperMode != OperateMode::emETCMoveType && m_TheLastGridMove) return SetRoadPath(emMoveType::emNone);
     if (m_GridMoveQueue.empty()) return;
     const auto step = m_GridMoveQueue.front();
@@ -211,13 +210,8 @@ void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
 void VyPlayerActorGridMoveCtrl::SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step) {
     HOT(SendMoveMsg, grid, moveType, eFaceDir, step);
     bindData->mTheLastGrid = grid;
-    ++unanswered;
+    wasPushed = false;
     ClientQuestCmdGlobal::stMapMoveObj(grid, moveType, eFaceDir, step);
-}
-bool VyPlayerActorGridMoveCtrl::TakeAnswer() {
-    HOT(TakeAnswer);
-    unanswered = std::max(0, unanswered - 1);
-    return !unanswered;
 }
 
 // ---- Each frame ----
@@ -244,27 +238,28 @@ void VyPlayerActorGridMoveCtrl::update() {
     }
     if (bindData->nextTargetPos) {
         if (actor->posLocker) return;
-        walkOn(IsReachNextPosOneFrame());
+        OnMoveUpdate(IsReachNextPosOneFrame());
         if (!IsReachNextPos()) return;
         // A route asked for during the last step begins now, also when that one was steered.
         if (m_TheLastGridMove) m_CurOperMode = OperateMode::emRouteMoveType;
         isExecuteMoveCallBack_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
         OnReachNextPos(!isExecuteMoveCallBack_);
-        startNext();
+        SetNextTargetPos();
     } else if (isExecuteMoveCallBack_) {
         isExecuteMoveCallBack_ = false;
         OnReachNextPos(true);
     }
 }
-void VyPlayerActorGridMoveCtrl::walkOn(bool isStepOver) {  // C++ only
+void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
+    HOT(OnMoveUpdate, bReachNextPos);
     const bool isNewStep = std::exchange(isReachedNextTarget_, false);
     m_fMoveTime -= frameTime();
     const auto args = BehaviorParams::GetMe();
-    args->bSwitchStep = isStepOver || isNewStep;
+    args->bSwitchStep = bReachNextPos || isNewStep;
     args->moveType = TryGetMoveType();
-    actor->DoBehavior(emBehavior::emMove, false, true, args);
+    DoBehavior(emBehavior::emMove, true, args);
     args->Dispose();
-    if (isStepOver && bBreakGridMoveFlag) clear(true);
+    if (bReachNextPos && bBreakGridMoveFlag) clear(true);
 }
 void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
     HOT(OnReachNextPos, isEnd);
@@ -280,47 +275,45 @@ void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
         FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
             if (self) self->bBreakGridMoveFlag = false;
         });
-    actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
-    // Another route may begin until then: nobody takes this break for that one's.
-    FrameEvent::Instance()->EngineTimer(3 * static_cast<float>(theClock().delta()),
-                                        [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_,
-                                         broken = std::exchange(onBreakCallBack_, nullptr)] {
-                                            if (self && self->routes_ == route) self->OnExecuteCallBack(true);
-                                            if (self && broken) broken(true);
-                                        });
+    DoBehavior(emBehavior::emIdle, true, nullptr);
+    tellEnd();
 }
 /// Who is called may begin another move at once.
 void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
     HOT(OnExecuteCallBack, isEnd);
     const OnStep next = onNextFinishCallBack_;
     if (isEnd) onNextFinishCallBack_ = nullptr;
-    if (next) next(isEnd && !isBrokenOff_);
-    tellBroken(isEnd);
-}
-void VyPlayerActorGridMoveCtrl::tellBroken(bool isEnd) {  // C++ only
-    const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
-    if (broken) broken(isEnd);
+    if (next) next(isEnd);
+    if (const OnStep broken = std::exchange(onBreakCallBack_, nullptr)) broken(isEnd);
 }
 
 // ---- Ending it ----
 
+/// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere.
+/// Another route may begin before that is told: nobody takes this end or this break for that one's.
+void VyPlayerActorGridMoveCtrl::tellEnd() {  // C++ only
+    const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
+    theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken] {
+        if (routes_ == route) OnExecuteCallBack(true);
+        if (broken) broken(true);
+    });
+}
 void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack) {
     HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
     if (m_CurOperMode != OperateMode::emNone) {
-        isBrokenOff_ = isBrokenOff_ || !m_GridMoveQueue.empty() || m_TheLastGridMove;
         clear(false);
         onBreakCallBack_ = onBreak;
         bBreakGridMoveFlag = true;
     } else if (m_GridMoveQueue.empty() && IsReachNextPos()) {
-        m_TheLastGridMove.reset();  // nor does it wait for a way any more
+        giveRouteUp();  // it may be waiting for a way
         if (onBreak) onBreak(true);
     }
 }
 void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {
     HOT(ClearMoveData, bDeepClear, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
-    else if (bDeepClear) tellCutShort();
+    else if (bDeepClear || !bindData || !bindData->nextTargetPos) tellEnd();  // else the step under way ends it
     clear(bDeepClear);
 }
 void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
@@ -331,16 +324,6 @@ void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
     }
     m_GridMoveQueue.clear();
     ClearRoadPathData();
-}
-/// Refused, pushed, put elsewhere or killed on its way: whoever waits for it hears that it isn't there. Not at once:
-/// they may begin another move.
-void VyPlayerActorGridMoveCtrl::tellCutShort() {  // C++ only
-    if (!onNextFinishCallBack_ && !onBreakCallBack_) return;
-    isBrokenOff_ = true;
-    theSchedule().after(0, this, [this, route = routes_] {
-        if (routes_ == route) OnExecuteCallBack(true);
-        else tellBroken(true);
-    });
 }
 void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
     HOT(ClearRoadPathData);
@@ -413,4 +396,8 @@ float VyPlayerActorGridMoveCtrl::GetBuffMoveRatio() {
 void VyPlayerActorGridMoveCtrl::DoTurnTo(EFaceDir eFaceDir) {
     HOT(DoTurnTo, eFaceDir);
     actor->DoTurnTo(eFaceDir);
+}
+bool VyPlayerActorGridMoveCtrl::DoBehavior(emBehavior behavior, bool bCheck, const Ref<BehaviorParams>& args) {
+    HOT(DoBehavior, behavior, bCheck, args);
+    return actor->DoBehavior(behavior, false, bCheck, args);
 }

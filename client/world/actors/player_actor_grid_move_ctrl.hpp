@@ -30,7 +30,8 @@ class VyPlayerActorGridMoveCtrl : public Component {
     CLASS(VyPlayerActorGridMoveCtrl, Component);
 
 public:
-    using OnStep = Callback<void(bool)>;  // true: there; false: on the way, or it was cut short
+    /// False behind each cell on the way. True once, when the walk has ended: at its goal or not, the cell tells.
+    using OnStep = Callback<void(bool)>;
     using OnFailed = Callback<void(MoveFailType)>;
     void Init(const Ref<VyPlayerActor>& player, const Ref<VyActorBindData>& data);
 
@@ -46,6 +47,7 @@ public:
     void ReFindPath();
     void SetRoadPath(emMoveType moveType);
     void DoTurnTo(EFaceDir eFaceDir);
+    bool DoBehavior(emBehavior behavior, bool bCheck, const Ref<BehaviorParams>& args);
 
     void SetMoveLocker(bool bLocker);  // counted; nobody is held longer than 2.5 s
     bool IsLock() const;
@@ -60,7 +62,6 @@ public:
     GridIndex GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length);
     float GetBuffMoveRatio();
     void SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step);
-    bool TakeAnswer();  // to the oldest step; true when it was the last one: the server is where it says
     void update() override;
 
     FIELD(Link<VyPlayerActor>, actor);
@@ -73,18 +74,17 @@ public:
     FIELD(bool, moveLocker);
     FIELD(bool, bBreakGridMoveFlag);  // a break settles: no new moves
     FIELD(int, lockRefCount);
-    FIELD(int, unanswered);  // steps on their way to the server, or their answers back
+    bool wasPushed = false;  // or has charged, and announced no step since
 
 private:
     bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
     void waitForWay(GridIndex goal);                           // C++ only
     void giveRouteUp();                                        // C++ only
-    void startNext();                                          // C++ only
     void start(const MoveData& step);                          // C++ only
-    void walkOn(bool isStepOver);                              // C++ only
     void clear(bool isDeep);                                   // C++ only
-    void tellCutShort();                                       // C++ only
-    void tellBroken(bool isEnd);                               // C++ only
+    void tellEnd();                                            // C++ only
+    void SetNextTargetPos();
+    void OnMoveUpdate(bool bReachNextPos);
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only
@@ -99,7 +99,6 @@ private:
     int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
     bool isReachedNextTarget_ = false;
     bool isExecuteMoveCallBack_ = true;  // an arrival is still to be told
-    bool isBrokenOff_ = false;           // before its goal
     bool isForceMoveType_ = false;
     float lockedFor_ = 0, breakingFor_ = 0;
 };

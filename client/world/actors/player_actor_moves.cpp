@@ -90,6 +90,13 @@ bool VyPlayerActor::IsReachTargetPos() const {
     HOT(IsReachTargetPos);
     return mVyPlayerActorGridMoveCtrl->IsReachNextPosOneFrame();
 }
+bool VyPlayerActor::isWithin(int cells, GridIndex of) const {  // C++ only
+    return VyCommonHander::CalcGridDistance(actorBindData->grid, of) <= std::max(cells, 0);
+}
+bool VyPlayerActor::ShouShowClickEffect() const {
+    HOT(ShouShowClickEffect);
+    return shouldShowClickEffect && !mVyPlayerActorGridMoveCtrl->IsFinishPathFind();
+}
 void VyPlayerActor::StartCollideLocker() {
     HOT(StartCollideLocker);
     SetMoveLocker(true);
@@ -263,8 +270,8 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     const auto type = move->EmMoveType();
     const GridIndex cell(move->location->ncurx, move->location->ncury);
     if (type != emMoveType::emReverse && type != emMoveType::emCollision) {
-        // A step may cross a push on its way: the server then took it from elsewhere.
-        if (mVyPlayerActorGridMoveCtrl->TakeAnswer() && !(cell == actorBindData->mTheLastGrid))
+        // An echo is no news, unless its step crossed a push on the way: the server then took it from elsewhere.
+        if (mVyPlayerActorGridMoveCtrl->wasPushed && !(cell == actorBindData->mTheLastGrid))
             BreakMoveRet(move->target(), move->eFaceDir());
         return;
     }
@@ -275,6 +282,7 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     }
     const bool isHere = actorBindData->grid == cell;
     actorBindData->mTheLastGrid = cell;
+    mVyPlayerActorGridMoveCtrl->wasPushed = true;
     mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);  // its own step leads elsewhere
     posLocker = false;
     mVyActorGridMoveCtrl->AddMove(move);

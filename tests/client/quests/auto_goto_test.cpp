@@ -137,6 +137,13 @@ TEST_F(AutoGotoTest, StepsFollowEachOther) {
     EXPECT_EQ(log, "go go there go ");
 
     log = "";
+    const VyAutoGotoManager::Steps done{step(), step()};  // as those without a dialog to wait for
+    for (const auto& each : done) each.as<AnyStep>()->isDone = true;
+    manager->Go(done, [&] { log += "there "; });
+    frames(10);
+    EXPECT_EQ(log, "go go there ");
+
+    log = "";
     const auto late = step();
     late->canGo = false;
     manager->Go(late, [&] { log += "there "; });

@@ -1,11 +1,14 @@
 // What the server says of quests, as it arrives, and what becomes of it.
 #include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
+#include "client/data/config/game_db_config.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/handlers/quest_cmd.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/quests/task_main.hpp"
+#include "client/world/actors/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -42,7 +45,7 @@ protected:
         made->setNState(emTaskState::QUESTDOING);
         return made;
     }
-    void receive(const Ref<ICMD>& message) { make<doClientQuestCmd>()->msgParse(message->GetBytes()); }
+    void receive(const Ref<ICMD>& message) { handler->msgParse(message->GetBytes()); }
     void receiveAll(const std::vector<u32>& ids) {
         const auto all = make<msg::stQuestLogin>();
         for (const u32 id : ids) all->questinfos.add(quest(id));
@@ -66,6 +69,12 @@ protected:
         for (const auto& each : VyTaskMain::Instance()->Data()->GetTaskList()) ids += std::to_string(each->id) + " ";
         return ids;
     }
+    void finish(u32 id) {
+        const auto end = make<msg::stQuestFinish>();
+        end->id = id;
+        receive(end);
+    }
+    const Ref<doClientQuestCmd> handler = make<doClientQuestCmd>();
     std::string log;
 };
 
@@ -111,9 +120,7 @@ TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
     EXPECT_EQ(log, "");
 
     complete(2);
-    const auto end = make<msg::stQuestFinish>();
-    end->id = 2;
-    receive(end);  // handed in before anybody was led
+    finish(2);  // handed in before anybody was led
     frames(60);
     EXPECT_EQ(log, "");
     EXPECT_EQ(going(), "");
@@ -137,6 +144,51 @@ TEST_F(QuestMessagesTest, WhoIsLedForAQuestIsLedByItsNewestRecord) {
     end->queststatus = 1;
     receive(end);
     EXPECT_FALSE(navigator->m_stQuestInfo);
+}
+
+TEST_F(QuestMessagesTest, BehindAQuestOfTheRingItsNpcIsVisitedUnlessThePlayerHasLeft) {
+    replace<&ClientQuestCmdScript::SendQuestClientData>(Callback<void()>([] {}));
+    replace<&VyActorCreaterManager::GetNPCActorByBaseID>(Callback<Ref<VyActorBase>(u32)>([this](u32 id) {
+        log += "NPC " + std::to_string(id);
+        return Ref<VyActorBase>();
+    }));
+    const auto after = [&](const std::function<void()>& meanwhile) {
+        VyTaskMain::Instance()->Data()->AddOrUpdateTask(quest(7, emTaskType::RUNRING));
+        finish(7);
+        meanwhile();
+        frames(30);
+        return std::exchange(log, "");
+    };
+    const auto offered = make<msg::stQuestRefresh>();
+    offered->refreshinfos.add(quest(7, emTaskType::RUNRING));
+    EXPECT_EQ(after([] {}), "NPC 312");
+    EXPECT_EQ(after([&] { receive(offered); }), "NPC 312");
+    EXPECT_EQ(after([] { VyTaskMain::Instance()->Clear(); }), "");
+}
+
+TEST_F(QuestMessagesTest, AQuestEndsThoughItsFinishFunctionFails) {
+    const auto row = make<VyGameData::TaskTarget>();
+    row->strFuncDo = "OnTaskVisitDialog";
+    row->questDescrib = "no JSON";
+    GameDBConfig::Instance()->m_TaskTargetDic.set(1, row);
+    receiveAll({1, 2});
+    finish(1);
+    EXPECT_EQ(going(), "2 ");
+    GameDBConfig::Instance()->m_TaskTargetDic.clear();
+}
+
+TEST_F(QuestMessagesTest, ScriptsAskWhatIsOfferedAndWhatGoesOn) {
+    const auto offered = make<msg::stQuestRefresh>();
+    offered->refreshinfos.add(quest(7));
+    receive(offered);
+    make<ScriptEnvironment>()->run(R"(
+        local store, states = VyTaskMain.Instance.Data, VyTaskMain.Instance.StateHander
+        assert(store:GetAcceptTask(emTaskType.SYSTEM)[0].id == 7)
+        assert(store:GetAcceptTask(emTaskType.CLAN) == nil)
+        assert(not states:IsAutoDes())
+        states:SetState(states.AutoDesState)
+        assert(states:IsAutoDes() and states:GetStateInstance() == states.AutoDesState))",
+                                   "test");
 }
 
 TEST_F(QuestMessagesTest, ScriptsTextsAreQuestionsOrForTheScripts) {

@@ -2,6 +2,7 @@
 #include "client/world/actors/click_actor_dispatcher.hpp"
 #include "client/world/actors/custom_joy_stick_ctrl.hpp"
 #include "client/world/actors/input_manager.hpp"
+#include "client/world/actors/keyboard_event_moudle.hpp"
 #include "client/world/layers.hpp"
 #include "engine/input/box_collider.hpp"
 #include "engine/scene/layers.hpp"
@@ -120,6 +121,54 @@ TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
     pointer(InputKind::Release, right, PointerButton::Secondary);
 }
 
+TEST_F(InputManagerTest, WhereTheStickComesOnlyATapReachesTheGround) {
+    const auto stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
+    stick->touchArea = rectOf(add<CanvasGroup>("area", {200, 200}, {400, 400}));
+    const auto control = stick->object()->add<VyCustomJoyStickCtrl>();
+    bool hasSteered = false;
+    control->AddListener([&] { hasSteered = true; }, {}, {});
+    const auto thumb = [&](int restsFor, std::initializer_list<float> way) {
+        frames(20);
+        hasSteered = false;
+        pointer(InputKind::Press, {250, 250});
+        frames(restsFor);
+        for (const float x : way) pointer(InputKind::Move, {x, 250});
+        pointer(InputKind::Release, {250, 250});
+        return heard() + (hasSteered ? "steered" : "");
+    };
+    EXPECT_EQ(thumb(0, {270, 300, 350}), "steered");
+    EXPECT_EQ(thumb(100, {270, 300, 350}), "steered");
+    EXPECT_EQ(thumb(1, {255}), "Ground down, Ground up, ");
+    control->SetActive(false);
+    EXPECT_EQ(thumb(1, {}), "Ground down, Ground held, Ground up, ");
+}
+
+TEST_F(InputManagerTest, AKeyWithItsModifierIsTakenFromTheWorld) {
+    const auto keyboard = make<SceneObject>("keyboard")->add<KeyboardEventMoudle>();
+    frames(1);
+    auto wanted = KeyModifiers::Control;
+    int calls = 0;
+    const Callback<void()> listener = [&] {
+        ++calls;
+        KeyboardEventMoudle::IsCombinationKey(wanted, Key::Space, InputKind::KeyDown);
+    };
+    for (int i = 0; i < 2; ++i) KeyboardEventMoudle::Instance()->AddKeyboardEvent(listener);
+    const auto isTaken = [](InputKind kind, Key key, KeyModifiers held) {
+        InputEvent event;
+        event.kind = kind;
+        event.key = key;
+        event.modifiers = held;
+        return happens(event);
+    };
+    EXPECT_TRUE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Control | KeyModifiers::Shift));
+    EXPECT_FALSE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Shift));
+    EXPECT_FALSE(isTaken(InputKind::KeyUp, Key::Space, KeyModifiers::Control));
+    EXPECT_FALSE(isTaken(InputKind::KeyDown, Key::Enter, KeyModifiers::Control));
+    wanted = KeyModifiers::None;
+    EXPECT_TRUE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Shift));
+    EXPECT_EQ(calls, 5);
+}
+
 class StickTest : public UiTest {
 protected:
     void SetUp() override {
@@ -127,6 +176,11 @@ protected:
         stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
         stick->joystickType = ETCJoystick::JoystickType::Static;
         stick->object()->add<Image>();
+        icon = stick->object()->add<VyJoystickStateCtrl>();
+        icon->moveStateImg = add<Image>("icon", {500, 500}, {10, 10});
+        icon->moveStateImg->object()->setActive(false);
+        icon->walksp = make<Sprite>();
+        icon->runsp = make<Sprite>();
         control = stick->object()->add<VyCustomJoyStickCtrl>();
         control->AddListener(Callback<void()>([this] { said += "start "; }),
                              Callback<void(Vector2, emMoveType)>([this](Vector2 way, emMoveType type) {
@@ -138,17 +192,22 @@ protected:
     }
     Ref<ETCJoystick> stick;
     Ref<VyCustomJoyStickCtrl> control;
+    Ref<VyJoystickStateCtrl> icon;
     std::string said;
 };
 
 TEST_F(StickTest, PushedALittleThePlayerWalksPushedFarItRuns) {
+    const auto shown = [&] { return icon->moveStateImg->object()->isActive() ? icon->moveStateImg->sprite : nullptr; };
     touch(InputKind::Press, 0, {100, 100});
     touch(InputKind::Move, 0, {120, 100});
     frames(1);
+    EXPECT_EQ(shown(), icon->walksp);
     touch(InputKind::Move, 0, {190, 100});
     frames(1);
+    EXPECT_EQ(shown(), icon->runsp);
     touch(InputKind::Release, 0, {190, 100});
     frames(1);
+    EXPECT_FALSE(shown());
     EXPECT_EQ(said, "start walk run stop ");
 }
 

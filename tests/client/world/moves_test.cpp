@@ -2,6 +2,8 @@
 #include <deque>
 #include "client/classes.hpp"
 #include "client/combat/auto_battle_manager.hpp"
+#include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -39,6 +41,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/random.hpp"
 #include "engine/render/camera.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/replace.hpp"
 
@@ -112,6 +115,7 @@ protected:
         const auto answer = moved();
         answer->moveerrorcode = !isAllowed;
         send(answer);
+        if (std::exchange(repeats, false)) send(answer);
     }
     void force(emMoveType type) {
         const auto face = static_cast<u8>(theRandom().below(0, 8));
@@ -201,12 +205,17 @@ protected:
     }
 
     static std::string text(GridIndex cell) { return std::to_string(cell.xIndex) + "," + std::to_string(cell.yIndex); }
+    /// Nothing leads from the left half of the map to the right one.
+    static void buildWall() {
+        const auto& roads = VyGameMapMgr::Instance()->CurMapData->roads();
+        for (int y = 0; y < size; ++y) stARoadPoint::of(roads, roads->placeOf(12, y))->set_go(1);
+    }
     std::string shown() const { return text(VyGameMapMgr::Instance()->Pos2Grid(player->transform()->position())); }
 
     Ref<VyPlayerActor> player;
     Ref<VyNetworkPlayerActor> other;
     GridIndex server;
-    bool refuses = false, isAlive = true;
+    bool refuses = false, repeats = false, isAlive = true;
     int now = 0, delay = 0;
     std::deque<std::pair<int, GridIndex>> toServer;
     std::deque<std::pair<int, Ref<Record>>> toClient;
@@ -248,8 +257,10 @@ TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
     bool isTaken = true;
     replace<&VyCommonHander::GridMoveChecker>(
         Callback<bool(GridIndex)>([&](GridIndex cell) { return isFree(cell) && !(isTaken && cell == passage); }));
+    int ends = 0;
     const auto walk = [&](GridIndex to) {
-        player->MoveToTarget(to, 0);
+        ends = 0;
+        player->MoveToTarget(to, 0, [&](bool hasEnded) { ends += hasEnded; });
         run(400);
         return text(server);
     };
@@ -267,10 +278,12 @@ TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
 
     isTaken = true;
     const std::string here = walk({8, 9});
-    player->BreakToTarget({}, true);
+    EXPECT_EQ(ends, 0);
+    player->BreakToTarget({}, false);
     isTaken = false;
     run(100);
     EXPECT_EQ(text(server), here);  // nobody waits any more
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
@@ -418,22 +431,24 @@ TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
         const auto push = [&] { player->OnMoveUpdate({0, 1}, emMoveType::emMoveDynamic); };
         player->OnMoveStartImmediately();
         run(50, push);
-        player->MoveToTarget(GridIndex(8, 8), 0, [&](bool isThere) { heard += isThere ? text(server) : "no "; });
+        player->MoveToTarget(GridIndex(8, 8), 0, [&](bool hasEnded) { heard += hasEnded ? text(server) : "- "; });
         run(goesOnFor, push);
         player->OnMoveStop();
         run(200);
         return std::exchange(heard, "");
     };
-    EXPECT_TRUE(steerAndAsk(1).ends_with("no 8,8"));
-    EXPECT_EQ(steerAndAsk(40), "no ");  // who steers on has changed their mind
+    EXPECT_TRUE(steerAndAsk(1).ends_with("- 8,8"));
+    const std::string end = steerAndAsk(40);  // who steers on has changed their mind
+    EXPECT_EQ(std::ranges::count(end, ','), 1) << end;
+    EXPECT_FALSE(end.ends_with("8,8"));
     EXPECT_NE(text(server), "8,8");
 }
 
-TEST_F(MovesTest, WhoIsStoppedOnTheWayHasntArrived) {
+TEST_F(MovesTest, EachWalkEndsOnceWhateverStopsIt) {
     theRandom().seed(1);
     std::string heard;
     const auto walk = [&](GridIndex to, int frames, const std::function<void()>& stop) {
-        player->MoveToTarget(to, 0, [&](bool isThere) { heard += isThere ? "there" : "-"; });
+        player->MoveToTarget(to, 0, [&](bool hasEnded) { heard += hasEnded ? "end " : "- "; });
         run(frames);
         heard.clear();
         stop();
@@ -442,20 +457,164 @@ TEST_F(MovesTest, WhoIsStoppedOnTheWayHasntArrived) {
     };
     const auto nothing = [] {};
     const auto refuse = [&] { refuses = true; };
-    EXPECT_EQ(walk({8, 5}, 2, nothing), "--there");
-    EXPECT_EQ(walk({8, 9}, 0, refuse), "-");    // the first step
-    EXPECT_EQ(walk({8, 9}, 25, refuse), "--");  // one that had begun, then the end
-    EXPECT_EQ(walk({8, 1}, 25, [&] { teleport(); }), "-");
+    EXPECT_EQ(walk({8, 5}, 2, nothing), "- - end ");
+    EXPECT_EQ(walk({8, 9}, 0, refuse), "end ");     // the first step
+    EXPECT_EQ(walk({8, 9}, 25, refuse), "- end ");  // one that had begun, then the end
+    EXPECT_EQ(walk({8, 1}, 25, [&] { teleport(); }), "end ");
     EXPECT_EQ(walk({8, 8}, 1, nothing).substr(0, 1), "-");
+    EXPECT_EQ(walk({8, 1}, 5, [&] { force(emMoveType::emReverse); }), "end ");
+    EXPECT_EQ(walk({8, 1}, 5, [&] { live(false); }), "end ");
+    live(true);
+    run(30);
+    walk({8, 8}, 1, nothing);
 
     // What a break was for happens once, and at once.
-    EXPECT_EQ(walk({8, 1}, 5, [&] { player->BreakToTarget([&](bool) { heard += "cast"; }, false); }), "-cast");
-    const auto castAndRefuse = [&] {
-        player->BreakToTarget([&](bool) { heard += "cast"; }, false);
-        refuses = true;
+    const auto cast = [&] { player->BreakToTarget([&](bool) { heard += "cast"; }, false); };
+    EXPECT_EQ(walk({8, 1}, 5, cast), "end cast");
+    EXPECT_EQ(walk({8, 8}, 0, [&] { cast(), refuse(); }), "end cast");
+    EXPECT_EQ(walk({8, 8}, 1, nothing), "end ");
+    buildWall();
+    EXPECT_EQ(walk({14, 9}, 0, nothing), "end ");
+}
+
+TEST_F(MovesTest, AnEchoCorrectsOnlyAStepThatCrossedAPush) {
+    player->MoveToTarget(GridIndex(8, 1), 0);
+    run(5);
+    delay = 10;  // the next step is announced before these answers come
+    repeats = true;
+    run(300);
+    EXPECT_EQ(text(server) + " " + shown(), "8,1 8,1");
+
+    server = {9, 3};
+    const auto push = moved();
+    push->btMoveType = static_cast<u8>(emMoveType::emReverse);
+    send(push);
+    player->MoveToTarget(GridIndex(8, 2), 0);  // next to both cells
+    run(300);
+    EXPECT_EQ(text(server) + " " + shown(), "8,2 8,2");
+}
+
+TEST_F(MovesTest, ScriptsFollowTheStepsOfARoute) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local player = VyPlayerActor.Instance
+        local steps = player.mVyPlayerActorGridMoveCtrl
+        seen = {}
+        for _, name in ipairs{'SetNextTargetPos', 'OnMoveUpdate', 'DoBehavior'} do
+            local own
+            own = patch(VyPlayerActorGridMoveCtrl, name, function(...) seen[name] = true return own(...) end)
+        end
+        player.shouldShowClickEffect = true
+        assert(not player:ShouShowClickEffect())
+        player:MoveToTarget(VyMapData.GridIndex(8, 6), 0)
+        assert(player:ShouShowClickEffect()))",
+                 "test");
+    run(60);
+    EXPECT_EQ(shown(), "8,6");
+    scripts->run("assert(seen.SetNextTargetPos and seen.OnMoveUpdate and seen.DoBehavior)", "test");
+
+    const auto ground = make<SceneObject>("ground")->add<VyClickGroundDispatcher>();
+    ground->clickEffGo = make<SceneObject>("mark");
+    scripts->run("assert(TouchState.NULL == 0) VyClickGroundDispatcher.Instance.EnableClickEffectOrNot = false",
+                 "test");
+    EXPECT_FALSE(ground->clickEffGo->isActive());
+}
+
+TEST_F(MovesTest, AnAutomaticWalkWithoutAWayDoesntArrive) {
+    VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+    buildWall();
+    std::string log;
+    const Callback<void(bool, Ref<VyAutoParam>)> sign = [&](bool isLed, const Ref<VyAutoParam>&) {
+        log += isLed ? "led " : "not led ";
     };
-    EXPECT_EQ(walk({8, 8}, 0, castAndRefuse), "-cast");
-    EXPECT_EQ(walk({8, 8}, 1, nothing), "there");
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_AUTONAVGATIONSTATE, sign);
+    const auto walkNear = [&](GridIndex cell) {
+        const auto walk = make<VyMoveGoto>(60, 3);
+        walk->Init({make<VyAutoParam>(0u, cell, 1, 0u, 0u)});
+        VyAutoGotoManager::Instance()->Go(walk, [&] { log += "at " + text(server); });
+        run(200);
+        return std::exchange(log, "");
+    };
+    EXPECT_EQ(walkNear({14, 9}), "led not led ");
+    EXPECT_EQ(walkNear({8, 4}), "led at 8,5");
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_AUTONAVGATIONSTATE, sign);
+    VyMapManager::Instance()->m_CurMapInfo = nullptr;
+}
+
+TEST_F(MovesTest, WhoIsStoppedOnTheWayToSomebodyDoesNothingFromAfar) {
+    std::string log;
+    auto kind = emMapObjType::CRET_NPC;
+    bool isThing = false;
+    meet({8, 22});
+    replace<&VyNetworkPlayerActor::actorType>(Callback<emMapObjType()>([&] { return kind; }));
+    replace<&VyNetworkPlayerActor::ActorFilter>(Callback<bool()>([] { return true; }));
+    replace<&VyClickActorDispatcher::IsStaticActor>(Callback<bool()>([&] { return isThing; }));
+    replace<&VyClickActorDispatcher::OnVisitNPC>(Callback<void()>([&] { log += "talks "; }));
+    replace<&VyAutoBattleManager::SetColletState>(Callback<void()>([&] { log += "gathers "; }));
+    const auto skill = make<SkillBaseData>();
+    skill->nAttackRange = 1;
+    const auto press = [&](bool stops) {
+        player->MoveToTarget(GridIndex(8, 8), 0);
+        run(200);
+        other->actorDispathcer->OnPressDownEvent(List<Value>{skill});
+        run(5);
+        if (stops) player->BreakToTarget({}, false);
+        run(200);
+        return std::exchange(log, "") + text(server);
+    };
+    EXPECT_EQ(press(false), "talks 8,12");
+    EXPECT_EQ(press(true), "8,9");
+    kind = emMapObjType::CRET_NETWORKPLAYER;
+    EXPECT_EQ(press(true), "8,9");
+    isThing = true;
+    EXPECT_EQ(press(true), "8,9");
+}
+
+TEST_F(MovesTest, ASkillAimedAtTheGroundIsCastAtTheEndOfTheStep) {
+    const auto wall = make<SkillBaseData>();
+    wall->nEffectID = 20070;
+    wall->nPublicCD = 1;
+    std::string log;
+    const auto number = [](auto value) { return std::to_string(static_cast<int>(value)) + " "; };
+    replace<&SkillDataManager::GetSkillBaseData>(Callback<Ref<SkillBaseData>()>([&] { return wall; }));
+    replace<&VySkillHelper::Checker>(Callback<bool()>([] { return true; }));
+    replace<&VySkillCompnent::CastSkill>(Callback<void(Ref<VyEffectCastInfo>)>([&](const Ref<VyEffectCastInfo>& cast) {
+        log += "shows " + number(cast->magicID);
+        EXPECT_EQ(cast->skillDir, EFaceDir::Right);
+    }));
+    replace<&ClientQuestCmdGlobal::stCretAttack>(
+        Callback<void(u32, u32, GridIndex)>([&](u32 id, u32, GridIndex at) { log += number(id) + "at " + text(at); }));
+    replace<&VySkillHelper::SetSkillTimer>(
+        Callback<void(u32, int, int)>([&](u32, int own, int all) { log += " waits " + number(own) + number(all); }));
+    const auto camera = make<SceneObject>("main")->add<Camera>();
+    camera->isMain = true;
+    const auto ground = make<SceneObject>("ground")->add<VyClickGroundDispatcher>();
+    const auto helper = VySkillHelper::Instance();
+    const auto aim = [&](GridIndex cell) {
+        const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
+        InputEvent finger;
+        finger.pointer = 0;
+        finger.position = Camera::main()->toScreen({centre.x, centre.y, 0}).xy();
+        theInput().add(finger);
+        finger.kind = InputKind::Release;
+        theInput().add(finger);
+        run(60);
+        return std::exchange(log, "");
+    };
+    EXPECT_EQ(aim({10, 7}), "");
+    helper->IsDragSkill2008 = true;
+    player->MoveToTarget(GridIndex(8, 1), 0);
+    EXPECT_EQ(aim({10, 7}), "shows 20070 2007 at 10,7 waits 0 800 ");
+    EXPECT_EQ(shown(), "8,7");
+
+    replace<&VyAutoBattleManager::IsAutoBattleState>(Callback<bool()>([] { return true; }));
+    helper->nextSkill = 2008;
+    EXPECT_EQ(aim({11, 7}), "");  // the fight casts it next
+    EXPECT_TRUE(helper->IsNextSkill2008);
+    ground->ForceCall2008({}, true);
+    EXPECT_EQ(log, "shows 20070 2008 at 11,7 waits 0 800 ");
+    helper->IsDragSkill2008 = helper->IsNextSkill2008 = false;
+    helper->nextSkill = 0;
 }
 
 TEST_F(MovesTest, AnAutomaticWalkThatWasRefusedGoesOn) {
