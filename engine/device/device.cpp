@@ -1,6 +1,5 @@
 #include "device.hpp"
 #include <ifaddrs.h>
-#include <malloc.h>
 #include <net/if.h>
 #include <SDL.h>
 #include <sys/utsname.h>
@@ -9,6 +8,7 @@
 #include <filesystem>
 #include <random>
 #include "engine/core/files.hpp"
+#include "engine/core/memory.hpp"
 #include "engine/core/text.hpp"
 
 namespace {
@@ -60,11 +60,6 @@ double battery() {
     return percent < 0 ? 100 : percent;  // plugged in
 }
 
-i64 allocatedBytes() {
-    const auto heap = mallinfo2();
-    return static_cast<i64>(heap.uordblks + heap.hblkhd);
-}
-
 std::string clipboard() {
     char* const text = SDL_GetClipboardText();
     std::string copy = text;
@@ -97,7 +92,7 @@ Device& found() {
     device.id = deviceId;
     device.reachability = reachability;
     device.battery = battery;
-    device.allocatedBytes = allocatedBytes;
+    device.allocatedBytes = memoryInUse;
     device.clipboard = clipboard;
     device.setClipboard = setClipboard;
     device.openAddress = openAddress;

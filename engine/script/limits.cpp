@@ -1,9 +1,8 @@
 // What bounds a script: the time of one call, Lua's memory, and that of the whole program.
-#include <fcntl.h>
-#include <unistd.h>
 #include <cstdlib>
 #include <ctime>
 #include "binding.hpp"
+#include "engine/core/memory.hpp"
 
 namespace {
 
@@ -32,16 +31,6 @@ void onHook(lua_State* L, lua_Debug*) { ScriptState::checkTime(L); }
     throw Stopped();
 }
 
-/// What the program really takes now, in bytes.
-long memoryOfAll() {
-    static const int file = open("/proc/self/statm", O_RDONLY | O_CLOEXEC);
-    char text[64] = {};  // in pages: the addresses in use, then the memory
-    if (pread(file, text, sizeof text - 1, 0) <= 0) return 0;
-    char* next;
-    std::strtol(text, &next, 10);
-    return std::strtol(next, nullptr, 10) * sysconf(_SC_PAGESIZE);
-}
-
 }  // namespace
 
 /// Only work counts: a call may wait for a slow disk, and the device may sleep meanwhile.
@@ -59,7 +48,7 @@ void ScriptState::checkTime(lua_State* L) {
     if (lua_gethookcount(L) == 1) lua_sethook(L, onHook, LUA_MASKCOUNT, hookInterval);  // an earlier call was stopped
     if (now < e.nextLook_) return;
     e.nextLook_ = now + betweenLooks;
-    if (memoryOfAll() > mostOfAll) {
+    if (memoryInUse() > mostOfAll) {
         lua_gc(L, LUA_GCCOLLECT);  // what scripts dropped ends with this frame
         stop(L, e.nextLook_, "stopped: the program has no memory left for scripts");
     }

@@ -1,0 +1,4 @@
+#pragma once
+
+/// What the program really takes now, in bytes, whichever allocator serves it.
+long memoryInUse();
