@@ -273,7 +273,9 @@ void VyActorBodyShieldBuff::keep() {  // C++ only
 }
 void VyActorBodyShieldBuff::OnPlay(bool isDespawn) {
     HOT(OnPlay, isDespawn);
-    VySoundPlayerManager::Instance()->PlaySound(20008, {}, false, 0, VySoundPlayerManager::usualVolume, 2);
+    const bool wasHeard = buff && bNeedPlayOnLoadOK;  // only its effect is late
+    if (!wasHeard)
+        VySoundPlayerManager::Instance()->PlaySound(20008, {}, false, 0, VySoundPlayerManager::usualVolume, 2);
     keep();
     bNeedPlayOnLoadOK = !buff;
     if (!buff) return;

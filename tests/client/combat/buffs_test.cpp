@@ -3,6 +3,7 @@
 #include "client/combat/actor_buff_manager.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/foundation/frame_event.hpp"
+#include "client/presentation/sound_player_manager.hpp"
 #include "client/presentation/sprite_mat_ctrl.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -151,6 +152,20 @@ TEST_F(BuffsTest, ANewFlashOfTheBodyShieldIsNotCutShort) {
     refresh({});
     frames(160);
     EXPECT_FALSE(shield->buff);
+}
+
+TEST_F(BuffsTest, EachFlashOfTheBodyShieldSoundsOnce) {
+    int sounds = 0;
+    replace<&VySoundPlayerManager::GetSoundInfo>(Callback<Value(int)>([&](int id) {
+        sounds += id == 20008;
+        return Value();
+    }));
+    refresh({STATE_HuTiDun});
+    EXPECT_EQ(sounds, 1);
+    load();
+    EXPECT_EQ(sounds, 1) << "its effect came late";
+    refresh({});
+    EXPECT_EQ(sounds, 2);
 }
 
 TEST_F(BuffsTest, TintsFollowTheStates) {
