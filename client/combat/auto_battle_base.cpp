@@ -131,6 +131,7 @@ void VyAutoBattleBase::ReadyToRun() {
         if (!bLockTarget && !isGathering && !DoFindDropItem() && !ActorChecker(false)) DoFindActor();
         return;
     }
+    if (isGathering || !isTarget(actor.get(), actorType)) withTarget_.renew();  // nobody is pursued meanwhile
     if (DropItemChecker(false) || ActorChecker(false) || isGathering || DoFindDropItem()) return;
     DoFindActor();
     chooseSkill();
@@ -159,38 +160,34 @@ void VyAutoBattleBase::Do() {
     }
     if (player->IsMoveETCUpdate()) manager->Clear(false, false);
 }
-static constexpr double patience = 10;
 
+bool VyAutoBattleBase::Patience::isOver(const Ref<Object>& now) {  // C++ only
+    static constexpr double seconds = 10;
+    if (wanted.get() != now) since = theClock().time();
+    wanted = now;
+    return theClock().time() - since >= seconds;
+}
 /// Who can't be got at, because others stand in the way, isn't worth more than some seconds.
 bool VyAutoBattleBase::isOutOfReach() {  // C++ only
-    const double now = theClock().time();
     const auto player = VyPlayerActor::Instance();
     const bool isNear = !NeedTargetOrNot() || !actor ||
                         VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, actor->ActorBindData()->grid) <=
                             skillData->nAttackRange;
     if (isNear && actor) givenUp_.clear();
-    if (isNear || lastInReach_ == 0) lastInReach_ = now;
-    if (now - lastInReach_ < patience) return false;
-    lastInReach_ = now;
-    return true;
+    if (!isNear && !withTarget_.isOver(actor.get())) return false;
+    withTarget_.renew();
+    return !isNear;
 }
 void VyAutoBattleBase::forgetDrop() {  // C++ only
     m_PickPos.reset();
     dropCtrl = nullptr;
 }
-/// Nor is a thing behind them: whoever is in the way must be fought first.
-bool VyAutoBattleBase::isTiredOf(const Ref<VyMapDropItemCtrl>& drop) {  // C++ only
-    const double now = theClock().time();
-    if (wished_.get() != drop) wishedSince_ = now;
-    wished_ = drop;
-    return now - wishedSince_ > patience;
-}
 void VyAutoBattleBase::pickUp() {  // C++ only
     // It may be gone: somebody was faster, or it lay there for too long.
     if (!dropCtrl || dropCtrl->TryDropIt()) return forgetDrop();
-    if (isTiredOf(dropCtrl.get())) {
+    if (withDrop_.isOver(dropCtrl.get())) {  // whoever is in the way must be fought first
         dropCtrl->leaveForNow();
-        wished_ = nullptr;
+        withDrop_.renew();
         return forgetDrop();
     }
     const auto player = VyPlayerActor::Instance();

@@ -56,20 +56,25 @@ protected:
     bool isGivenUp(const Ref<VyActorBase>& value) const;  // C++ only
 
 private:
+    /// How long one and the same thing has been wanted.
+    struct Patience {
+        bool isOver(const Ref<Object>& now);  // with another thing it begins anew
+        void renew() { wanted = nullptr; }
+        Weak<Object> wanted;
+        double since = 0;
+    };
+
     bool isTarget(const Ref<VyActorBase>& value, emMapObjType type);  // C++ only
     Ref<VyActorBase> lastAttacked();                                  // C++ only
     Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);             // C++ only
     bool isOutOfReach();                                              // C++ only
-    bool isTiredOf(const Ref<VyMapDropItemCtrl>& drop);               // C++ only
     void chooseSkill();                                               // C++ only
     void pickUp();                                                    // C++ only
     void forgetDrop();                                                // C++ only
 
-    bool isSkillChosen_ = false;      // by the player, and not yet done
-    double lastInReach_ = 0;          // when the target, or an earlier one, was near enough; 0: not yet
-    std::set<u32> givenUp_;           // whom it couldn't get at since then
-    Weak<VyMapDropItemCtrl> wished_;  // what it walks to, since when
-    double wishedSince_ = 0;
+    bool isSkillChosen_ = false;  // by the player, and not yet done
+    Patience withTarget_, withDrop_;
+    std::set<u32> givenUp_;  // whom it couldn't get at, since anybody was near enough
 };
 
 class VyNormalAutoBattleBase : public VyAutoBattleBase {

@@ -3,6 +3,7 @@
 #include "client/combat/skill_data_manager.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/player/item.hpp"
+#include "client/data/player/show_dialog.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
@@ -12,7 +13,6 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
-#include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "engine/core/text.hpp"
@@ -268,13 +268,8 @@ void VySkillInfoData::AddNewSkillBook(const Ref<VyItem>& item) {
     if (!IsSkillDataInited) return m_WaitStudySkillBooks.add(item);
     if (!taughtBy(item)) return;
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
-    if (dialogs->IsDialogVisible(dialog)) return m_SkillBooks.add(item);
-    dialogs->GetDialog(dialog, [self = Ref(this), item](const Ref<VyUGUI::VyUGUIDialogBase>& opened) {
-        if (!opened) return;
-        if (opened->IsVisible()) return self->m_SkillBooks.add(item);  // another book was faster
-        opened->ShowDlg(true, true);
-        self->notify(SkillInfoChildEnum::ShowNewSkillBook, item);
-    });
+    if (dialogs->IsDialogVisible(dialog) || dialogs->isLoading(dialog)) return m_SkillBooks.add(item);
+    showDialog(dialog, [self = Ref(this), item] { self->notify(SkillInfoChildEnum::ShowNewSkillBook, item); });
 }
 Ref<VyItem> VySkillInfoData::GetNextSkillBook() {
     HOT(GetNextSkillBook);

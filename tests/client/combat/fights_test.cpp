@@ -5,8 +5,15 @@
 #include "client/combat/drug_buff_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/content/bundles/resource_loader.hpp"
+#include "client/content/lua/lua_file_manager.hpp"
+#include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
+#include "client/data/player/item.hpp"
+#include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/data_subject_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
@@ -14,7 +21,11 @@
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/task_auto_battle.hpp"
+#include "client/ui/dialogs/ugui_dialog_lua.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/actors/network_player_actor.hpp"
 #include "client/world/actors/normal_monster_actor.hpp"
 #include "client/world/actors/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
@@ -141,6 +152,57 @@ TEST_F(FightsTest, TheSkillListKnowsWhatIsLearned) {
     EXPECT_EQ(log, "");
     skills()->addSkillData(learned(1005));
     EXPECT_EQ(std::exchange(log, ""), "SkillSwitchText@`1005; ");
+}
+
+TEST_F(FightsTest, TheFirstBookOpensItsDialogAndTheOthersWaitThere) {
+    for (const u32 id : {1001u, 1003u, 1005u, 1007u, 1009u}) skill(id, 1);
+    replace<&LoadAllMessageXML::GetAllMessageText>(Callback<std::string(int)>(
+        [](int id) { return id == 10002 ? "301-1001+303-1003+304+305-1005+306-1005-1+307-1007+309-1009" : ""; }));
+    make<SceneObject>("loader")->add<ResourceLoader>();
+    ResourceLoader::OnLoaded loaded;
+    replace<&ResourceLoader::LoadResource>(Callback<void(std::string, std::string, ResourceLoader::OnLoaded)>(
+        [&](const std::string&, const std::string&, const ResourceLoader::OnLoaded& answer) { loaded = answer; }));
+    replace<&VyLuaFileManager::ContainsLuaFile>(Callback<bool()>([] { return true; }));
+    replace<&VyUGUIDialogLua::create>(Callback<void()>([] {}));
+    std::string announced;
+    replace<&VyDataSubjectManager::Notify>(
+        Callback<void(Ref<VyBaseData>, int, Value)>([&](const Ref<VyBaseData>& data, int code, const Value& about) {
+            if (data.as<VySkillInfoData>() && code == 14)
+                announced += std::to_string(about.as<Ref<VyItem>>()->m_ItemBase->m_nItemId) + " ";
+        }));
+    const auto find = [](int id) {
+        const auto book = make<VyItem>();
+        book->m_ItemBase = make<ItemBase>();
+        book->m_ItemBase->m_nItemId = id;
+        skills()->AddNewSkillBook(book);
+    };
+    const auto next = [] {
+        const auto book = skills()->GetNextSkillBook();
+        return book ? book->m_ItemBase->m_nItemId : 0;
+    };
+
+    for (const int id : {303, 301, 304, 305, 306, 307}) find(id);
+    EXPECT_FALSE(loaded) << "it isn't known yet what is learned";
+    skills()->setAllSkillData({learned(1003)});
+    ASSERT_TRUE(loaded);
+    const auto res = make<LoadedRes>();
+    const auto tree = make<SceneObject>("Dialogxuexijineng");
+    tree->add<RectTransform>();
+    tree->becomeTemplate();
+    res->obj = tree;
+    loaded(res, {});
+    find(309);
+    EXPECT_EQ(announced, "301 ");
+    skills()->addSkillData(learned(1007));
+    EXPECT_EQ(next(), 305);
+    EXPECT_EQ(next(), 309);
+    EXPECT_EQ(next(), 0);
+
+    const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
+    dialogs->HideDialog("Dialogxuexijineng");
+    find(305);
+    EXPECT_EQ(announced, "301 305 ");
+    EXPECT_TRUE(dialogs->IsDialogVisible("Dialogxuexijineng"));
 }
 
 TEST_F(FightsTest, SwitchesOfAutomaticFightingAreReadAsTheyAreWritten) {
@@ -341,6 +403,79 @@ TEST_F(FightsTest, ALineShowsHowFarASkillReaches) {
     EXPECT_EQ(shown(2'000'000'000).size(), shown(7).size());  // there are no more marks
 }
 
+TEST_F(FightsTest, TheMarkOfAFireWallIsDraggedWithinItsBounds) {
+    make<SceneObject>("camera")->add<VyCameraCtrl>();
+    replace<&VyCameraCtrl::grid>(Callback<GridIndex()>([] { return GridIndex(12, 9); }));
+    const auto mark = make<SceneObject>("mark")->add<SpriteRenderer>();
+    player->skillIndicate = player->object()->add<VyActorCastSkillIndicate>();
+    player->skillIndicate->srMagicHuoQiang = mark;
+    frames(1);
+    EXPECT_FALSE(mark->isEnabled());
+    EXPECT_EQ(player->ShowMagicHuoQiang(2, 4, 3), GridIndex(12, 9));
+    frames(10);
+    EXPECT_TRUE(mark->isEnabled() && mark->color.a == 1);
+    const std::pair<Vector2, GridIndex> cases[] = {
+        {{0.95f, -0.95f}, {13, 10}}, {{-0.4f, 0.4f}, {12, 9}}, {{50, 50}, {16, 6}}, {{-1e30f, -50}, {8, 12}}};
+    for (const auto& [drag, cell] : cases) {
+        EXPECT_EQ(player->UpdateMagicHuoQiangGrid(drag), cell) << drag.x;
+        EXPECT_EQ(mark->transform()->position().xy(), VyGameMapMgr::Instance()->Grid2Pos(cell));
+    }
+    player->HiddenMagicHuoQiang();
+    EXPECT_FALSE(mark->isEnabled());
+}
+
+TEST_F(FightsTest, ThePkModeSaysWhoMayBeAttackedAndWhoHealed) {
+    using enum emPkModel;
+    using enum emMapObjType;
+    const auto feature = [](u32 team, u32 guild, u8 camp) {
+        const auto made = make<msg::stCretFeature>();
+        made->dwGroupId = team;
+        made->dwClanId = guild;
+        made->btBattleCamp = camp;
+        return made;
+    };
+    const auto other = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
+    place(other, make<VyNetWorkActorData>(), 2, {11, 10});
+    VyBaseData::GetData<VySimpFeatureData>()->UnionGuildId = 9;
+    replace<&VyLuaHelper::CheckAttackFilter>(
+        Callback<bool(Ref<VyActorDataBase>)>([](const Ref<VyActorDataBase>& it) { return !it->feature->dwGroupId; }));
+    // x: may be attacked, +: may be healed. Of the own team, guild, allies, camp; a stranger; both without any of that.
+    const std::pair<emPkModel, std::string> modes[] = {
+        {PKMODEL_PEACEMODE, "++++++"},    {PKMODEL_TEAMMODE, "+xxxxx"},        {PKMODEL_GUILDMODE, "x+xxxx"},
+        {PKMODEL_GUILDWARMODE, "x--xxx"}, {PKMODEL_GOODANDEVILMODE, "xxx+xx"}, {PKMODEL_ALLTHEMODE, "-xxx-x"}};
+    for (const auto& [mode, expected] : modes) {
+        player->getActorDataForLua()->pkModel = mode;
+        std::string found;
+        const auto look = [&](const Ref<msg::stCretFeature>& mine, const Ref<msg::stCretFeature>& its) {
+            player->data->feature = mine;
+            other->data->feature = its;
+            const bool isFoe = other->ActorFilter(CRET_NONE, nullptr, false), isFriend = other->Skill3003Or3004Check();
+            found += isFoe && isFriend ? '!' : isFoe ? 'x' : isFriend ? '+' : '-';
+        };
+        for (const auto& its :
+             {feature(5, 0, 0), feature(0, 6, 0), feature(0, 9, 0), feature(0, 0, 7), feature(1, 2, 3)})
+            look(feature(5, 6, 7), its);
+        look(feature(0, 0, 0), feature(0, 0, 0));
+        EXPECT_EQ(found, expected) << static_cast<int>(mode);
+    }
+    VyBaseData::GetData<VySimpFeatureData>()->UnionGuildId = 0;
+
+    EXPECT_FALSE(other->ActorFilter(CRET_MONSTER, nullptr, false));
+    EXPECT_FALSE(other->ActorFilter(CRET_NONE, nullptr, true)) << "automatic fighting begins no quarrel";
+    player->lastTmepID = 2;
+    EXPECT_TRUE(other->ActorFilter(CRET_NONE, nullptr, true));
+    other->data->nowHP = 0;
+    EXPECT_FALSE(other->ActorFilter(CRET_NONE, nullptr, true));
+
+    player->lastTmepID = 0;
+    player->getActorDataForLua()->pkModel = PKMODEL_PEACEMODE;
+    other->data->nowHP = 1;
+    other->data->feature->boishumanMaster = 1;
+    EXPECT_TRUE(other->ActorFilter(CRET_NONE, nullptr, true)) << "a fighter without a master is a monster";
+    other->data->feature->dwMasterTmpID = 3;
+    EXPECT_FALSE(other->ActorFilter(CRET_NONE, nullptr, true));
+}
+
 // ---- Automatic fighting ----
 
 TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {
@@ -392,6 +527,20 @@ TEST_F(FightsTest, WhoCantBeReachedIsLeftForTheNearestOther) {
     EXPECT_EQ(pursue(2), 0u);
     EXPECT_TRUE(battle->DoFindActor());
     EXPECT_EQ(battle->actor->actorData()->tempID, 3u);
+
+    // Only the time spent on the present one counts.
+    const auto far = battle->actor.get();
+    far->actorDispathcer = far->object()->add<VyClickActorDispatcher>();
+    frames(110, 0.1);
+    EXPECT_EQ(pursue(6), 3u) << "after a quiet time";
+    battle->SetTarget(blocked);
+    EXPECT_EQ(pursue(6), 2u) << "after another one";
+    VyAutoBattleManager::Instance()->SetColletState(true);
+    battle->ReadyToRun();
+    frames(110, 0.1);
+    VyAutoBattleManager::Instance()->SetColletState(false);
+    EXPECT_EQ(pursue(9), 2u) << "after gathering";
+    EXPECT_EQ(pursue(2), 0u);
 }
 
 TEST_F(FightsTest, ASkillChosenDuringABlowComesNext) {
