@@ -1,7 +1,7 @@
 #include "skill_item_box.hpp"
 #include "client/combat/skill_base_data.hpp"
-#include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/utility_config.hpp"
+#include "client/ui/base/template_pool.hpp"
 
 DESCRIBE(SkillItemBox) {
     METHODS(CreateBox, InitCom, UpdateItemBox, setIconAsh, Clear);
@@ -11,16 +11,11 @@ DESCRIBE(SkillItemBox) {
 void SkillItemBox::CreateBox(const Ref<Transform>& parent, const Callback<void(Ref<SkillItemBox>)>& callback) {
     HOT_STATIC(CreateBox, parent, callback);
     for (const auto& child : parent->object()->children()) child->destroyNow();
-    VyPoolManagerNew::Instance()->Spawn(
-        EmMapLoadObjType::UITemplate, strTemplateName, false, true, LoadOptions::HightPriority,
-        [place = Weak<Transform>(parent), callback](const Ref<SceneObject>& slot, const List<Value>&) {
-            if (!slot) return;
-            if (!place) return VyPoolManagerNew::Instance()->Despawn(slot, EmMapLoadObjType::UITemplate, true);
-            slot->transform()->setParent(place.get(), false);
-            slot->transform()->localScale = {1, 1, 1};
-            if (const auto rect = slot->transform().as<RectTransform>()) rect->setAnchoredPosition({});
-            if (callback) callback(slot->getOrAdd<SkillItemBox>());
-        });
+    spawnFromTemplatePool(strPoolName, strTemplateName, parent->object(), [callback](const Ref<SceneObject>& slot) {
+        slot->transform()->localScale = {1, 1, 1};
+        if (const auto rect = slot->transform().as<RectTransform>()) rect->setAnchoredPosition({});
+        if (callback) callback(slot->getOrAdd<SkillItemBox>());
+    });
 }
 void SkillItemBox::InitCom() {
     HOT(InitCom);

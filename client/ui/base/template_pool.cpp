@@ -30,3 +30,10 @@ void withTemplatePool(const std::string& poolName, const std::string& templateNa
         },
         LoadOptions::HightPriority);
 }
+
+void spawnFromTemplatePool(const std::string& poolName, const std::string& templateName, const Ref<SceneObject>& parent,
+                           const Callback<void(Ref<SceneObject>)>& use) {
+    withTemplatePool(poolName, templateName, [=](const Ref<Pool>& pool) {
+        if (parent) use(pool->spawnNamed(templateName, {}, {}, parent));
+    });
+}

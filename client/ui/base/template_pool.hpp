@@ -5,3 +5,6 @@
 /// Calls with the pool of that name: at once, or when the template for it has come. Without one it never calls.
 void withTemplatePool(const std::string& poolName, const std::string& templateName,
                       const Callback<void(Ref<Pool>)>& use);
+/// The same for one instance, which stands below `parent`. It never calls when that has gone meanwhile.
+void spawnFromTemplatePool(const std::string& poolName, const std::string& templateName, const Ref<SceneObject>& parent,
+                           const Callback<void(Ref<SceneObject>)>& use);

@@ -50,9 +50,8 @@ static std::string tenThousands(u32 count) {
 
 void BagItemBox::CreateBox(const Ref<SceneObject>& parent, const Callback<void(Ref<BagItemBox>)>& callBack) {
     HOT_STATIC(CreateBox, parent, callBack);
-    withTemplatePool(strPoolName, strTemplateName, [parent, callBack](const Ref<Pool>& pool) {
-        if (!parent) return;  // closed while the template was on its way
-        const auto box = pool->spawnNamed(strTemplateName, {}, {}, parent)->getOrAdd<BagItemBox>();
+    spawnFromTemplatePool(strPoolName, strTemplateName, parent, [callBack](const Ref<SceneObject>& slot) {
+        const auto box = slot->getOrAdd<BagItemBox>();
         box->InitCom();
         callBack(box);
     });

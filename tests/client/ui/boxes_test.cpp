@@ -2,11 +2,13 @@
 #include <gmock/gmock.h>
 #include <filesystem>
 #include "client/classes.hpp"
+#include "client/combat/skill_base_data.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/update/update_mgr.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/item.hpp"
 #include "client/foundation/timer.hpp"
+#include "client/panels/skill_item_box.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/attack_tip_manager.hpp"
@@ -228,6 +230,36 @@ TEST_F(BoxesTest, GainsOfPowerFollowEachOtherAlsoAfterAFailure) {
     const auto row = part("row", nullptr);
     VyFunctionUtility::ImageExchange(row, std::string(10'000, '1'), "", "", "{0}", 0, 1);  // however long
     EXPECT_EQ(row->children().size(), 10'000);
+}
+
+TEST_F(BoxesTest, ASkillsSlotComesFromItsPoolAndIsAloneInItsPlace) {
+    addTemplate<VyUGUIImage, Image>("SkillItemBox", {"ItemIconImage"});
+    const auto cell = part("cell", nullptr);
+    part("old", cell);
+    Ref<SkillItemBox> slot;
+    for (int i = 0; i < 2; ++i)
+        SkillItemBox::CreateBox(cell->transform(), [&](const Ref<SkillItemBox>& made) { slot = made; });
+    ASSERT_TRUE(slot && Pool::find("SkillItem"));
+    EXPECT_TRUE(Pool::find("SkillItem")->isSpawned(slot->object()));
+    ASSERT_EQ(cell->children().size(), 1);
+    EXPECT_EQ(cell->children()[0], slot->object());
+
+    using Finished = VyUGUIImage::OnLoadFinish;
+    replace<static_cast<void (VyUGUIImage::*)(const std::string&, const std::string&, const std::string&, bool, bool,
+                                              const Finished&, LoadOptions)>(&VyUGUIImage::SetSprite)>(
+        Callback<void(std::string, std::string, std::string)>(
+            [this](const std::string&, const std::string& atlas, const std::string& sprite) {
+                said += atlas + "/" + sprite + " ";
+            }));
+    const auto skill = make<SkillBaseData>();
+    for (const int icon : {1002, 0}) {
+        slot->Clear();
+        EXPECT_FALSE(slot->object()->isActive());
+        skill->nSkillIcon = icon;
+        slot->UpdateItemBox(skill);
+        EXPECT_TRUE(slot->object()->isActive());
+    }
+    EXPECT_EQ(said, "ui_mian/main_skillC_1002_1 CrystalIcon/0 ");
 }
 
 class ItemSlots : public BoxesTest {
