@@ -21,7 +21,8 @@ void VySkillCompnent::CastSkill(const Ref<VyEffectCastInfo>& castInfo) {
     HOT(CastSkill, castInfo);
     skillCastInfo = castInfo;
     skillEffectQuality = VySkillEffectQuality::High;
-    if (!Owner || !Owner->Visible()) return DispatchEvent(VyEventDispatchType::EVENT_PLAY_SKILL, castInfo);
+    const bool isSeen = Owner ? Owner->Visible() : isRunning();  // the player's follower is no actor
+    if (!isSeen) return DispatchEvent(VyEventDispatchType::EVENT_PLAY_SKILL, castInfo);
     const auto item = make<VySkillEffectItem>(castInfo, skillEffectQuality);
     m_effects.add(item);
     item->RegistEvent(on<&VySkillCompnent::OnPlaySkill>(this));

@@ -37,7 +37,7 @@ void Spirit_State_Move::OnUpdate(int frameidx, int framecount) {
     spirit()->MoveToPlayer();
 }
 
-DESCRIBE(Spirit_State_Attack) { METHODS(IsLoop, StateID, OnUpdate); }
+DESCRIBE(Spirit_State_Attack) { METHODS(IsLoop, StateID, OnUpdate, WaitAttackFinish); }
 int Spirit_State_Attack::StateID() const {
     HOT(StateID);
     return static_cast<int>(Pose::Attack);
@@ -50,7 +50,11 @@ void Spirit_State_Attack::OnUpdate(int frameidx, int framecount) {
     HOT(OnUpdate, frameidx, framecount);
     if (frameidx < framecount) return;
     spirit()->ChangeAnimation(Pose::Idle);
-    theSchedule().after(0.1, spirit(), [self = Weak<PlayerSpirit>(spirit())] {
+    WaitAttackFinish(0.1f);
+}
+void Spirit_State_Attack::WaitAttackFinish(float delay) {
+    HOT(WaitAttackFinish, delay);
+    theSchedule().after(delay, spirit(), [self = Weak<PlayerSpirit>(spirit())] {
         if (const auto still = self.get(); still && still->stateType == Pose::Attack) still->play(Pose::Idle);
     });
 }

@@ -34,6 +34,7 @@ public:
     bool IsLoop() const override;
     int StateID() const override;
     void OnUpdate(int frameidx, int framecount) override;
+    void WaitAttackFinish(float delay);
 };
 class Spirit_State_PickUp : public SpiritState {
     CLASS(Spirit_State_PickUp, SpiritState);
