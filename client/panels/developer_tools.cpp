@@ -1,7 +1,9 @@
 #include "developer_tools.hpp"
+#include <mutex>
 #include "client/content/pools/pool_manager_new.hpp"
-#include "client/foundation/loom.hpp"
+#include "client/foundation/frame_event.hpp"
 #include "client/platform/sdk/base_sdk_proxy.hpp"
+#include "client/presentation/effect_component.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/player_actor.hpp"
@@ -17,31 +19,65 @@
 
 // ---- Measuring code ----
 
+DESCRIBE(CodeWatch) {
+    METHODS(Start, Stop, Reset);
+    READONLY(ElapsedMilliseconds, ElapsedMilliseconds);
+}
+void CodeWatch::Start() {
+    HOT(Start);
+    if (!since_) since_ = theClock().realTime();
+}
+void CodeWatch::Stop() {
+    HOT(Stop);
+    before_ = seconds();
+    since_.reset();
+}
+void CodeWatch::Reset() {
+    HOT(Reset);
+    before_ = 0;
+    since_.reset();
+}
+double CodeWatch::seconds() const {  // C++ only
+    return before_ + (since_ ? theClock().realTime() - *since_ : 0);
+}
+i64 CodeWatch::ElapsedMilliseconds() const {
+    HOT(ElapsedMilliseconds);
+    return static_cast<i64>(seconds() * 1000);
+}
+
 DESCRIBE(CodeTimer) {
     METHODS(StartWatch, EndWatch, StartWatchCode, EndWatchCode);
+    READONLY(StopWatch, StopWatch);
     READONLY(Instance, Instance);
 }
-static std::string watched(const std::string& name, double since) {
-    return "Watch : " + name + " :" + std::to_string(static_cast<long>((theClock().realTime() - since) * 1000));
+static std::string watched(const std::string& name, i64 milliseconds) {
+    return "Watch : " + name + " :" + std::to_string(milliseconds);
+}
+Ref<CodeWatch> CodeTimer::StopWatch() const {
+    HOT(StopWatch);
+    return singleWatch;
 }
 void CodeTimer::StartWatch(const std::string& name) {
     HOT(StartWatch, name);
-    singleWatch = theClock().realTime();
+    StopWatch()->Reset();
+    StopWatch()->Start();
 }
 void CodeTimer::EndWatch(const std::string& name) {
     HOT(EndWatch, name);
-    logInfo(watched(name, singleWatch));
+    logInfo(watched(name, StopWatch()->ElapsedMilliseconds()));
+    StopWatch()->Stop();
 }
 void CodeTimer::StartWatchCode(const std::string& name) {
     HOT(StartWatchCode, name);
-    if (!m_dicWatch.has(name)) m_dicWatch.set(name, theClock().realTime());
+    if (!m_dicWatch.has(name)) m_dicWatch.set(name, make<CodeWatch>());
+    m_dicWatch[name]->Start();
 }
 void CodeTimer::EndWatchCode(const std::string& name) {
     HOT(EndWatchCode, name);
     if (!m_dicWatch.has(name)) return;
-    const double since = m_dicWatch[name];
+    const i64 elapsed = m_dicWatch[name]->ElapsedMilliseconds();
     m_dicWatch.remove(name);
-    if (theClock().realTime() - since > 0.001) logError(watched(name, since));
+    if (elapsed > 1) logError(watched(name, elapsed));
 }
 
 // ---- The log on the screen ----
@@ -50,18 +86,35 @@ DESCRIBE(VyOutLogTool) { METHODS(Init, HandleLog, Log); }
 
 static constexpr int error = 0, plain = 3, exception = 4;  // kinds of lines, as scripts know them
 
+namespace {
+/// Lines come from any thread and wait here for the main one. Not in the loom: that may log, and a sink must not.
+struct NewLines {
+    using Lines = std::vector<std::pair<LogLevel, std::string>>;
+    Lines take() {
+        const std::lock_guard lock(mutex);
+        return std::exchange(lines, {});
+    }
+    std::mutex mutex;
+    Lines lines;
+    LogSinkHandle sink{[this](LogLevel level, const std::string& text) {
+        const std::lock_guard lock(mutex);
+        if (level != LogLevel::Warning) lines.emplace_back(level, text);
+    }};
+};
+}  // namespace
+
 void VyOutLogTool::Init() {
     HOT_STATIC(Init);
-    // Lines come from any thread. What follows the first line break is where it happened.
-    static auto& sink = *new LogSinkHandle([](LogLevel level, const std::string& text) {
-        if (level == LogLevel::Warning) return;
-        Loom::QueueOnMainThread([level, text] {
-            const std::size_t end = std::min(text.find('\n'), text.size());
+    static NewLines* waiting = nullptr;  // never destroyed: the last objects of the program may still log
+    if (waiting) return;
+    waiting = new NewLines;
+    FrameEvent::Instance()->LATEUPDATE.add([] {
+        for (const auto& [level, text] : waiting->take()) {
+            const std::size_t end = std::min(text.find('\n'), text.size());  // what follows is where it happened
             HandleLog(text.substr(0, end), text.substr(std::min(end + 1, text.size())),
                       level == LogLevel::Error ? error : plain);
-        });
+        }
     });
-    static_cast<void>(sink);
 }
 void VyOutLogTool::HandleLog(const std::string& logString, const std::string& stackTrace, int type) {
     HOT_STATIC(HandleLog, logString, stackTrace, type);
@@ -256,21 +309,22 @@ void VySKillGM::started() {
     HOT(started);
     if (btn && ipt) btn->clicked.add(on<&VySKillGM::Loader>(this));
 }
+static void playAtPlayer(const Ref<SceneObject>& effect, const List<Value>&) {
+    const auto player = VyPlayerActor::Instance();
+    if (!effect) return logError("技能特效加载不出来。");
+    if (!player) return;
+    // No cast plays it: it would take itself for one that came too late, and go back before anybody saw it.
+    if (const auto whole = effect->get<VyEffectComponent>()) whole->isDisposed = true;
+    effect->transform()->setPosition(player->transform()->position());
+    for (const auto& animator : effect->getInChildren<Animator>(true)) {
+        animator->play(Animator::hash("start"), 0);
+        animator->set(Animator::hash("magicindex"), VyCommonHander::GetIntEFaceDir(player->ActorBindData()->eFaceDir));
+    }
+}
 void VySKillGM::Loader() {
     HOT(Loader);
     u32 effect;
     if (!parseText(ipt->text(), effect)) return;
     VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorSkillAnimation, effect, false, false,
-                                        LoadOptions::LowPriority, [](const Ref<SceneObject>& made, const List<Value>&) {
-                                            const auto player = VyPlayerActor::Instance();
-                                            if (!made) return logError("技能特效加载不出来。");
-                                            if (!player) return;
-                                            made->transform()->setPosition(player->transform()->position());
-                                            for (const auto& animator : made->getInChildren<Animator>(true)) {
-                                                animator->play(Animator::hash("start"), 0);
-                                                animator->set(
-                                                    Animator::hash("magicindex"),
-                                                    VyCommonHander::GetIntEFaceDir(player->ActorBindData()->eFaceDir));
-                                            }
-                                        });
+                                        LoadOptions::LowPriority, playAtPlayer);
 }

@@ -6,10 +6,27 @@
 #include "engine/ui/input_field.hpp"
 #include "engine/ui/quick_panel.hpp"
 
+/// Adds up the real time during which it runs.
+class CodeWatch : public Object {
+    CLASS(CodeWatch, Object);
+
+public:
+    void Start();
+    void Stop();
+    void Reset();  // stops it, too
+    i64 ElapsedMilliseconds() const;
+
+private:
+    double seconds() const;        // C++ only
+    std::optional<double> since_;  // while it runs
+    double before_ = 0;
+};
+
 class CodeTimer : public SingletonTemplate<CodeTimer> {
     CLASS(CodeTimer, SingletonTemplate<CodeTimer>);
 
 public:
+    Ref<CodeWatch> StopWatch() const;  // the one that the next two use
     void StartWatch(const std::string& name);
     void EndWatch(const std::string& name);
     /// As many as there are names; only what takes longer than a millisecond is told.
@@ -17,8 +34,8 @@ public:
     void EndWatchCode(const std::string& name);
 
 private:
-    double singleWatch = 0;
-    Dict<std::string, double> m_dicWatch;  // when each began
+    Ref<CodeWatch> singleWatch = make<CodeWatch>();
+    Dict<std::string, Ref<CodeWatch>> m_dicWatch;
 };
 
 /// The newest lines of the log, for a screen that shows them.
@@ -75,7 +92,8 @@ class GMControl : public Component {
 
 public:
     void update() override;
-    FIELD(float, fpsHz) = 1;  // seconds between two measurements
+    FIELD(bool, m_bIsShowGM);  // the panel is open
+    FIELD(float, fpsHz) = 1;   // seconds between two measurements
 
 private:
     void measure();
@@ -86,7 +104,7 @@ private:
 
     Ref<QuickPanel> panel_;
     Vector2 scale_;
-    bool m_bIsShowGM = false, rambo = false;
+    bool rambo = false;
     float recordTime = 0, recordCount = 0, fps = 0;
     double ram = 0;  // megabytes, when it was last asked for
 };

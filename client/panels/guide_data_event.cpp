@@ -4,7 +4,7 @@
 DESCRIBE(VyGuideDataEvent) {
     METHODS(InitData);
     READONLY(dataType, dataType);
-    ENUMS(DataNotifyType);
+    ENUMS(DataNotifyType, NotifyType);
 }
 
 VyDataType VyGuideDataEvent::dataType() const {

@@ -9,9 +9,9 @@ class VyGuideDataEvent : public VyBaseData {
 public:
     // clang-format off
     INNER_ENUM(DataNotifyType, int,
-        NULL_  TEXT("NULL"),
-        LevelChange, ShowDlg, ShowTab, TaskGet, TaskComplete, GuideComplete, PlayerIconClick, PlayerNoControl,
+        NULL_, LevelChange, ShowDlg, ShowTab, TaskGet, TaskComplete, GuideComplete, PlayerIconClick, PlayerNoControl,
         HeroNoControl, Time, MapChange);
+    INNER_ENUM(NotifyType, int, NULL_, RefreshData);
     // clang-format on
     VyDataType dataType() const override;
     void InitData() override;

@@ -27,7 +27,7 @@ void addPanelClasses() {
                VyGuideEventIsDead>();
     Names::add<VyGuideActionShowGuide, VyGuideActionLua, VyGuideActionNone, VyGuideSetComplete, VyGuideActionBreakGuide,
                GuidanceLuvo, GuidanceSizeLuvo>();
-    Names::add<CodeTimer, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();
+    Names::add<CodeTimer, CodeWatch, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();
 
     Content::allowKinds<OrmGuideAction, OrmGuideEvent>();
     Content::allow<GuidanceLuvo, GuidanceSizeLuvo, SkillItemBox, VyGuidePre>();

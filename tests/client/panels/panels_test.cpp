@@ -1,4 +1,4 @@
-// Guides, the chat and what players are told of their gains.
+// Guides, the chat, what players are told of their gains, and the developers' tools that need no screen.
 #include "client/classes.hpp"
 #include "client/data/player/player_base_data.hpp"
 #include "client/data/player/player_preference.hpp"
@@ -6,10 +6,12 @@
 #include "client/foundation/crc32.hpp"
 #include "client/foundation/data_subjects.hpp"
 #include "client/panels/chat_data.hpp"
+#include "client/panels/developer_tools.hpp"
 #include "client/panels/guide_actions.hpp"
 #include "client/panels/guide_manager.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "engine/core/clock.hpp"
+#include "tests/support/fake_host.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -116,6 +118,54 @@ TEST_F(PanelsTest, GainsThatMatterToTheCallingAreTold) {
     EXPECT_EQ(told, "生命 +50 攻击上限 +3 ");
     dropAllPatches();
     manager->Clear();
+}
+
+TEST_F(PanelsTest, WatchesTellWhatTookTime) {
+    std::string told;
+    const LogSinkHandle sink(
+        [&](LogLevel level, const std::string& text) { told += (level == LogLevel::Error ? "!" : "") + text + "; "; });
+    const auto timer = CodeTimer::Instance();
+    timer->StartWatch("any");
+    timer->StartWatchCode("long");
+    theClock().advance(0.25);
+    timer->StartWatchCode("long");  // goes on
+    timer->StartWatchCode("short");
+    theClock().advance(1.0 / 2048);
+    timer->EndWatchCode("short");
+    theClock().advance(0.25);
+    for (const char* name : {"long", "long", "short"}) timer->EndWatchCode(name);
+    timer->EndWatch("one");
+    theClock().advance(1);
+    timer->EndWatch("stopped");
+    EXPECT_EQ(told, "!Watch : long :500; Watch : one :500; Watch : stopped :500; ");
+}
+
+TEST_F(PanelsTest, TheChannelIsAskedForEverythingOnceThePlayerIsIn) {
+    const auto before = theNativeHost();
+    const auto host = FakeHost::install();
+    std::string told;
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { told += text + "; "; });
+    make<SceneObject>("test")->add<VySdkProxy::Test>();
+    frames(1);
+    EXPECT_EQ(host->takeCalls(), "SdkInit ");
+    host->says("SdkInit", "true");
+    EXPECT_EQ(host->takeCalls(), "Login ");
+    host->says("Login", "{}");
+    const std::string calls = host->takeCalls();
+    std::size_t at = 0;
+    for (const char* next :
+         {"ShowFloat", "HideFloat", "SelectServer", "\"s1\"", "CreateRole", "\"1\"", "SelectRole", "EnterGame",
+          "LevelUp", "UpdateUserGoods", "GetDeviceInfo", "GetDeviceStatus", "GetNetWorkChanged", "Pay", "Logout",
+          "ExitGame", "TBLoginDistribution", "TBwithdrawal", "PellanGetRealNameInfo"}) {
+        at = calls.find(next, at);
+        ASSERT_NE(at, std::string::npos) << next << " in " << calls;
+    }
+    host->says("Logout", "false");
+    host->says("GetNetWorkChanged", "2");
+    for (const char* line :
+         {"TestScene Start;", "initRet: True;", "loginRet: ", "Logout: False;", "GetNetWorkChanged: 2;"})
+        EXPECT_NE(told.find(line), std::string::npos) << line;
+    theNativeHost() = before;
 }
 
 }  // namespace
