@@ -149,6 +149,7 @@ void VyActorBase::OnLoadOKInit(const Ref<SceneObject>& g) {
     HOT(OnLoadOKInit, g);
     root = g;
     isLoadOKInit = true;
+    mVyActorBehaviorCtrl->Release();  // it may have looked for animators before this body was there
     curveCom = g ? g->get<VyActorAnimationCurveCom>() : nullptr;
     mVyActorLayerSubscribeArray =
         g ? object()->getInChildren<VyActorLayerSubscribe>(true) : List<Ref<VyActorLayerSubscribe>>();

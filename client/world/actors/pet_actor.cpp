@@ -84,7 +84,7 @@ void VyPetActor::OnLoadOKInit(const Ref<SceneObject>& g) {
 }
 void VyPetActor::OnLoadOKInitCom() {
     HOT(OnLoadOKInitCom);
-    mVyActorStateManager->Init(this);
+    if (mVyActorStateManager) mVyActorStateManager->Init(this);  // none when it is revived before its body is there
     VyActorBase::OnLoadOKInitCom();
     DoBehavior(IsDie() ? emBehavior::emDeadth : emBehavior::emIdle, false, true, nullptr);
     PlaySoundOnBorn();

@@ -1,5 +1,6 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/config/game_const.hpp"
+#include "client/presentation/string_array_extend.hpp"
 #include "client/world/map/older_map_view.hpp"
 
 DESCRIBE(VyMapTiledSprite) { METHODS(UpdateSprite, GetPosByIndex, ClearSpriteReferenced, created); }
@@ -35,7 +36,9 @@ Vector3 VyMapTiledSprite::GetPosByIndex(GridIndex chunk) {
 }
 void VyMapTiledSprite::ClearSpriteReferenced() {
     HOT(ClearSpriteReferenced);
-    if (const auto look = m_renderer.get()) look->setProperties(make<PropertyBlock>());
+    const auto blank = make<PropertyBlock>();
+    blank->setTexture(mainTexture(), StringArrayExtend::NullTexure());
+    if (const auto look = m_renderer.get()) look->setProperties(blank);
     m_spriteGrid = {-10, -10};
 }
 
