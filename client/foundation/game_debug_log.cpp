@@ -1,5 +1,4 @@
 #include "game_debug_log.hpp"
-#include <filesystem>
 #include "engine/core/clock.hpp"
 #include "engine/core/text.hpp"
 
@@ -17,7 +16,7 @@ std::string GameDebugLog::GetCodeLocation(const std::string& function, int line,
     std::string name = function.substr(0, function.find('('));
     name.erase(0, name.rfind(' ') + 1);
     const std::size_t end = name.rfind("::");
-    std::string owner = end == std::string::npos ? std::filesystem::path(file).stem().string() : name.substr(0, end);
+    std::string owner = end == std::string::npos ? file.substr(file.rfind('/') + 1) : name.substr(0, end);
     for (std::size_t at; (at = owner.find("::")) != std::string::npos;) owner.replace(at, 2, ".");
     return formatText("类:{0},函数:{1},行号:{2}",
                       {owner, end == std::string::npos ? name : name.substr(end + 2), std::to_string(line)});

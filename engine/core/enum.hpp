@@ -33,6 +33,12 @@ struct EnumInfo {
 #define INNER_ENUM(E, Raw, ...)         \
     enum class E : Raw { __VA_ARGS__ }; \
     ENUM_INFO_(friend, E, #__VA_ARGS__)
+/// The same in a namespace, for scripts as well: ENUM_IN(Shop, Currency, int, Gold, Jade).
+#define ENUM_IN(Space, E, Raw, ...)            \
+    namespace Space {                          \
+    enum class E : Raw { __VA_ARGS__ };        \
+    ENUM_INFO_(inline, Space::E, #__VA_ARGS__) \
+    }
 #define ENUM_INFO_(how, E, text)                               \
     [[maybe_unused]] how const EnumInfo& enumInfo(E) {                          \
         static const EnumInfo& info = *new EnumInfo(#E, text); \

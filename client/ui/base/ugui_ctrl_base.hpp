@@ -1,7 +1,6 @@
 // The roots of the toolkit's classes: dialogs, and the controls on them. A control is thin: it stands beside the
 // engine's own one on the same object, which does the work.
 #pragma once
-#include "engine/core/enum_in.hpp"
 #include "engine/scene/scene_object.hpp"
 #include "engine/ui/rect_transform.hpp"
 

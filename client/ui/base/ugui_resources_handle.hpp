@@ -1,7 +1,6 @@
 // Where scripts may bring in a way of their own to load the interface's content. Nothing here does anything by itself:
 // it is there to be patched.
 #pragma once
-#include "engine/core/enum_in.hpp"
 #include "engine/scene/component.hpp"
 
 class Texture;
