@@ -48,6 +48,6 @@ private:
 
     Ref<Timer> m_AutoTransMapTimer;
     int transIdx = 0;
-    i64 tourist_ = 0;  // the character on the tour
+    i64 tourist_ = 0;   // the character on the tour
     int monsters_ = 0;  // the newest order: an older one ends
 };

@@ -134,7 +134,8 @@ void VyGuideActionShowGuide::tick() {
     const Target control = target();  // its list may fill later: a tap on nothing would end the guide
     const bool isShown = isWanted && (!control || control->object()->isActiveInScene());
     pre->object()->setActive(isShown);
-    if (isWanted) return guides()->setGuideDataIsRun(baseData->id, isShown);  // quests rest only for a hand that is seen
+    if (isWanted)
+        return guides()->setGuideDataIsRun(baseData->id, isShown);  // quests rest only for a hand that is seen
     if (!pre->btnClick) drop();  // others stay, hidden: as long as there is one, no other comes
     end(true);
 }

@@ -20,7 +20,7 @@ public:
     void OnPlayEffect(const Ref<Object>& sender, VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& castInfo);
     void update() override;
 
-    static inline u32 s_globleID = 0;            // the last key that was made up
+    static inline u32 s_globleID = 0;         // the last key that was made up
     static inline float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
     using Items = Dict<u32, Ref<VyEffectItemBase>>;
     FIELD(u32, m_nCurUnUsedID);

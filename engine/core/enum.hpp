@@ -40,7 +40,7 @@ struct EnumInfo {
     ENUM_INFO_(inline, Space::E, #__VA_ARGS__) \
     }
 #define ENUM_INFO_(how, E, text)                               \
-    [[maybe_unused]] how const EnumInfo& enumInfo(E) {                          \
+    [[maybe_unused]] how const EnumInfo& enumInfo(E) {         \
         static const EnumInfo& info = *new EnumInfo(#E, text); \
         return info;                                           \
     }

@@ -9,7 +9,8 @@ static u32 create(int width, int height, int bytesPerPixel) {
     glBindTexture(GL_TEXTURE_2D, handle);
     glTexStorage2D(GL_TEXTURE_2D, 1, bytesPerPixel == 1 ? GL_R8 : GL_RGBA8, width, height);
     if (bytesPerPixel == 1)  // white, multiplied by its opacity
-        for (const GLenum part : std::initializer_list<GLenum>{GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+        for (const GLenum part :
+             std::initializer_list<GLenum>{GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D, part, GL_RED);
     return handle;
 }

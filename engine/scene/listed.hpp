@@ -3,8 +3,8 @@
 #include <vector>
 #include "engine/core/object.hpp"
 
-/// A second base of the component T, which calls list() in enabled() and unlist() in disabled(). Scripts may patch these
-/// hooks and call them, so each is heeded only when it changes something.
+/// A second base of the component T, which calls list() in enabled() and unlist() in disabled(). Scripts may patch
+/// these hooks and call them, so each is heeded only when it changes something.
 template<class T> class Listed {
 public:
     /// All that run, in the order in which they were switched on. Walk a copy when something inside may switch others.

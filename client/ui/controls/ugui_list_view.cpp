@@ -17,10 +17,9 @@ DESCRIBE(VyUGUIListView) {
             SetItemPostionForReUse, AddItemForUnReUseForLua, AddItemFromTemplateForUnReUse, AddItemToListForUnReUse,
             AddItemFromPoolForUnReUse, SetPosForUnReUse, SetVertical, SetHorizontal, RePostionForUnReUse, MoveToIndex,
             SetViewPositionForUnResuse, GetNormalItemList, RemoveAll, DeleteItem, GetListItem, GetNowItemNum,
-            GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize,
-            GetViewRealSize, UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion,
-            removeEventListion, OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse,
-            isExistingData);
+            GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize, GetViewRealSize,
+            UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion, removeEventListion,
+            OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(AddItemForReUse);

@@ -23,10 +23,10 @@ void MinMapObject::SetPosition(float x, float y, float d) {
     theTweens().kill(this);
     const Vector2 from = rect->anchoredPosition();
     if (d > 0.00001f)
-        theTweens().start(this, Vector3(from.x, from.y, 0), Vector3(x, y, 0), d,
-                          [rect](Vector3 at) { rect->setAnchoredPosition({at.x, at.y}); });
-    else
-        rect->setAnchoredPosition({x, y});
+        theTweens().start(this, Vector3(from.x, from.y, 0), Vector3(x, y, 0), d, [rect](Vector3 at) {
+            rect->setAnchoredPosition({at.x, at.y});
+        });
+    else rect->setAnchoredPosition({x, y});
 }
 void MinMapObject::Despawn() {
     HOT(Despawn);

@@ -60,8 +60,8 @@ TEST(RoutesTest, LeadAroundWhatBlocks) {
         {{"S"}, 0, "none"},
         {{"S#G", ".#.", ".#."}, 0, "none"},
         {{"S#G", ".#.", "..."}, 0, "0,1 1,2 2,1 2,0 "},
-        {{"#m.", "S#G"}, 0, "none"},             // the first step minds who stands there
-        {{".m.", "S#G"}, 0, "0,0 1,0 2,1 "},     // the others don't
+        {{"#m.", "S#G"}, 0, "none"},          // the first step minds who stands there
+        {{".m.", "S#G"}, 0, "0,0 1,0 2,1 "},  // the others don't
         {{"....", "Sm.G", "####"}, 0, "1,0 2,1 3,1 "},
         {{"...", "SM.", "..."}, 0, "1,0 1,1 "},  // to somebody's cell, from the side
         {{"...", "SM.", "..."}, 1, "0,0 "},      // or the first free one around it

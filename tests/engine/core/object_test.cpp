@@ -1,5 +1,5 @@
-#include "tests/support/shelf.hpp"
 #include <gtest/gtest.h>
+#include "tests/support/shelf.hpp"
 
 namespace {
 

@@ -1,7 +1,7 @@
+#include <gtest/gtest.h>
 #include "engine/core/random.hpp"
 #include "engine/core/text.hpp"
 #include "tests/support/shelf.hpp"
-#include <gtest/gtest.h>
 
 namespace {
 

@@ -114,8 +114,7 @@ TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
         // memory and stack
         {"local s = 'x' while true do s = s .. s end", "not enough memory"},
         {"local t = {} while true do pcall(function() t[#t + 1] = ('x'):rep(90000000) end) end", "stopped after"},
-        {"local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end",
-         "no memory left"},
+        {"local s = ('x'):rep(90000000) local t = {} for i = 1, 100 do t[i] = Item(s, i) end", "no memory left"},
         {"local t = {} t.next = t; Chain().next = t", "inside itself"},
         {"local top = SceneObject('a'); for i = 1, 200000 do local next = SceneObject('a'); "
          "next.transform:setParent(top.transform, false); top = next end",

@@ -211,8 +211,8 @@ TEST_F(ControlsTest, ADropDownUnfoldsAboveEverythingAndFoldsUpAgain) {
     const auto down = control<DropDown>({200, 400}, {200, 40});
     down->caption = add<Label>(down->object(), "caption", {100, 20}, {200, 40});
     const auto list = add<Image>(down->object(), "list", {100, -20}, {200, 40});
-    list->rect()->pivot = {0.5f, 1};  // it grows downwards
-    list->rect()->anchorMax = {1, 0};             // and is as wide as the control
+    list->rect()->pivot = {0.5f, 1};   // it grows downwards
+    list->rect()->anchorMax = {1, 0};  // and is as wide as the control
     list->rect()->sizeDelta = {0, 40};
     list->rect()->setAnchoredPosition({0, 0});
     const auto item = control<Toggle>(list->object(), {100, 20}, {200, 40});
