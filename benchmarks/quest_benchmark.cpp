@@ -4,9 +4,9 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/data_subjects.hpp"
-#include "client/panels/guide_manager.hpp"
-#include "client/quests/auto_goto_manager.hpp"
-#include "client/quests/task_analysis.hpp"
+#include "client/panels/guide/guide_manager.hpp"
+#include "client/quests/auto_goto/auto_goto_manager.hpp"
+#include "client/quests/runtime/task_analysis.hpp"
 #include "client/world/map/map_manager.hpp"
 
 namespace {

@@ -1,7 +1,7 @@
 // Ways over a map of 100 by 100 cells, where every fifth one is blocked. Fights ask for them often.
 #include <benchmark/benchmark.h>
-#include "client/world/map/a_star_path.hpp"
 #include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/routes/a_star_path.hpp"
 #include "engine/core/random.hpp"
 #include "engine/scene/scenes.hpp"
 

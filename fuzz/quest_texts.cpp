@@ -1,5 +1,5 @@
 // Any text as what a server writes about quests.
-#include "client/quests/task_analysis.hpp"
+#include "client/quests/runtime/task_analysis.hpp"
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);

@@ -2,8 +2,8 @@
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/foundation/messenger.hpp"
-#include "client/presentation/effect_animation_state.hpp"
-#include "client/presentation/sound_player_manager.hpp"
+#include "client/presentation/effects/effect_animation_state.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/scene/schedule.hpp"
 

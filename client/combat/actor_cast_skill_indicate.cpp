@@ -1,6 +1,6 @@
 #include "actor_cast_skill_indicate.hpp"
 #include <cmath>
-#include "client/world/actors/camera_ctrl.hpp"
+#include "client/world/camera/camera_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/animation/tweens.hpp"
 #include "engine/core/saturated.hpp"

@@ -4,10 +4,10 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
-#include "client/presentation/effect_cast_info.hpp"
-#include "client/presentation/sound_player_manager.hpp"
+#include "client/presentation/effects/effect_cast_info.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/protocol/messages/records/shared.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyActorSkillCastManager) {

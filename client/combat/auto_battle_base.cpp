@@ -3,11 +3,11 @@
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
 #include "client/data/player/main_city_data.hpp"
-#include "client/flow/scene_manager.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/flow/stages/scene_manager.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
+#include "client/world/map/drops/map_drop_item_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
-#include "client/world/map/map_drop_item_ctrl.hpp"
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VyAutoBattleBase) {

@@ -2,7 +2,7 @@
 #pragma once
 #include <set>
 #include "client/protocol/messages/game_values.hpp"
-#include "client/world/actors/grid_actor_store.hpp"
+#include "client/world/actors/registry/grid_actor_store.hpp"
 
 class SkillBaseData;
 class VyMainCityData;

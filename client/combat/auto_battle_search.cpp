@@ -8,11 +8,11 @@
 #include "client/data/player/package_controller.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/common_hander.hpp"
-#include "client/world/map/drop_item_creater_manager.hpp"
-#include "client/world/map/map_drop_item_ctrl.hpp"
+#include "client/world/map/drops/drop_item_creater_manager.hpp"
+#include "client/world/map/drops/map_drop_item_ctrl.hpp"
 
 using enum emMapObjType;
 

@@ -1,5 +1,5 @@
 #include "skill_compnent.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VySkillEffectItem) { METHODS(Check); }

@@ -1,6 +1,6 @@
 // Plays the effects of an actor's casts, and says when the actor moves for them.
 #pragma once
-#include "client/presentation/effect_item_base.hpp"
+#include "client/presentation/effects/effect_item_base.hpp"
 
 class VyActorBase;
 

@@ -1,5 +1,5 @@
 #include "skill_event_dispatcher.hpp"
-#include "client/presentation/effect_cast_info.hpp"
+#include "client/presentation/effects/effect_cast_info.hpp"
 
 DESCRIBE(VySKillComponetEventDispatcher) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent); }
 void VySKillComponetEventDispatcher::RegistEvent(const OnEventDelegate& fuc) {

@@ -6,8 +6,8 @@
 #include "client/data/player/user_info.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VySkillHelper) {

@@ -1,6 +1,6 @@
 #include "skill_indicate_ctrl.hpp"
 #include "client/content/bundles/resource_loader.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/animation/tweens.hpp"

@@ -14,7 +14,7 @@
 #include "client/protocol/messages/value_com_func.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/text.hpp"
 
 DESCRIBE(SkillData) {

@@ -3,7 +3,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
-#include "client/world/actors/input_manager.hpp"
+#include "client/world/input/input_manager.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/screen.hpp"
 #include "engine/scene/application.hpp"

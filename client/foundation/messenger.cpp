@@ -2,7 +2,7 @@
 #include <map>
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/quest.hpp"
-#include "client/quests/auto_goto_manager.hpp"
+#include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "engine/core/text.hpp"
 
 /// Scripts see the exception that is returned, not thrown, as its text.

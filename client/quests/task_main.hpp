@@ -1,11 +1,11 @@
 // The quests as a whole. Its parts are made when they are first asked for.
 #pragma once
 #include "client/foundation/singleton.hpp"
-#include "client/quests/task_analysis.hpp"
-#include "client/quests/task_data_hander.hpp"
-#include "client/quests/task_func_do.hpp"
-#include "client/quests/task_nav_hander.hpp"
-#include "client/quests/task_state_hander.hpp"
+#include "client/quests/runtime/task_analysis.hpp"
+#include "client/quests/runtime/task_data_hander.hpp"
+#include "client/quests/runtime/task_func_do.hpp"
+#include "client/quests/runtime/task_nav_hander.hpp"
+#include "client/quests/runtime/task_state_hander.hpp"
 
 class VyTaskMain : public Singleton<VyTaskMain> {
     CLASS(VyTaskMain, Singleton<VyTaskMain>);

@@ -1,6 +1,6 @@
-#include "client/quests/npc_task.hpp"
-#include "client/quests/quest_xml.hpp"
-#include "client/quests/task_guide.hpp"
+#include "client/quests/runtime/npc_task.hpp"
+#include "client/quests/runtime/quest_xml.hpp"
+#include "client/quests/runtime/task_guide.hpp"
 #include "client/quests/task_info.hpp"
 
 DESCRIBE_ALL(TaskGuide, TaskImageAlertData, ActionParameter, NpcTask, TaskReward)

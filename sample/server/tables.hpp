@@ -6,7 +6,7 @@
 #include "client/data/config/rows/effect_base.hpp"
 #include "client/data/config/rows/item_base.hpp"
 #include "client/quests/task_info.hpp"
-#include "client/world/map/map_rows.hpp"
+#include "client/world/map/tiles/map_rows.hpp"
 
 namespace standin {
 

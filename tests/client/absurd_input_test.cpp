@@ -4,7 +4,7 @@
 #include "client/classes.hpp"
 #include "client/data/config/csv_stream.hpp"
 #include "client/data/config/rows/item_base.hpp"
-#include "client/flow/server_list_new.hpp"
+#include "client/flow/login/server_list_new.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/script/environment.hpp"

@@ -5,7 +5,7 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/utility_config.hpp"
-#include "client/flow/name_class.hpp"
+#include "client/flow/roles/name_class.hpp"
 #include "client/platform/settings/product_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/files.hpp"

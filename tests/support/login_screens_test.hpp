@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <thread>
 #include "client/classes.hpp"
-#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/loading/show_message_mgr.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"

@@ -4,8 +4,8 @@
 #include <map>
 #include <mutex>
 #include <thread>
-#include "client/flow/scene_manager.hpp"
-#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/loading/show_message_mgr.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"

@@ -1,5 +1,5 @@
 #include "lua_queue.hpp"
-#include "client/quests/auto_goto_manager.hpp"
+#include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "engine/core/names.hpp"
 
 DESCRIBE(LuaQueue) {

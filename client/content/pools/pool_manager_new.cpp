@@ -1,6 +1,6 @@
 #include "pool_manager_new.hpp"
 #include "client/content/bundles/resource_loader.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/scene_object_extend.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"

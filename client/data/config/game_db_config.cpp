@@ -1,6 +1,6 @@
 #include "game_db_config.hpp"
 #include "client/data/config/csv_loader.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/device/device.hpp"

@@ -12,13 +12,13 @@
 #include "client/data/config/rows/item_base.hpp"
 #include "client/data/config/rows/settings.hpp"
 #include "client/data/config/rows/tasks.hpp"
-#include "client/flow/notice_go_data.hpp"
+#include "client/flow/login/notice_go_data.hpp"
 #include "client/foundation/singleton.hpp"
-#include "client/panels/chat_trans_late_data.hpp"
-#include "client/quests/task_guide.hpp"
+#include "client/panels/social/chat_trans_late_data.hpp"
+#include "client/quests/runtime/task_guide.hpp"
 #include "client/quests/task_info.hpp"
-#include "client/world/actors/anim_frame_info.hpp"
-#include "client/world/map/map_rows.hpp"
+#include "client/world/actors/animation/anim_frame_info.hpp"
+#include "client/world/map/tiles/map_rows.hpp"
 #include "engine/scene/schedule.hpp"
 
 ENUM(EmLoadType, int, Bundle, Csv)  // with the content, or newer than that

@@ -5,7 +5,7 @@
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/actor_data.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 
 DESCRIBE(VyPlayerBaseData) {
     METHODS(ClearData, OnAbilityRefresh, neigongUIInit, neigongUpdate, zhuanshengUIinit, zhuanshengUpdate, Xiuwei,

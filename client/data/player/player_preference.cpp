@@ -2,7 +2,7 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/messenger.hpp"
-#include "client/presentation/sound_player_manager.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
 #include "engine/device/credentials.hpp"
 #include "engine/device/device.hpp"
 #include "engine/device/preferences.hpp"

@@ -5,7 +5,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
-#include "client/presentation/sound_player_manager.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "engine/scene/application.hpp"

@@ -7,7 +7,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/json.hpp"
 
 DESCRIBE(VySimpFeatureData) {

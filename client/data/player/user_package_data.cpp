@@ -6,7 +6,7 @@
 #include "client/data/player/show_dialog.hpp"
 #include "client/data/player/strong_eq_manager.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/frame_event.hpp"

@@ -1,8 +1,8 @@
 // What the network engine does when the connection is lost or a login server keeps silent.
 #include "client/data/player/user_info.hpp"
 #include "client/flow/game_manager.hpp"
-#include "client/flow/login_scene.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/login_scene.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"

@@ -1,6 +1,6 @@
 #include "ping.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/new_request.hpp"
 #include "client/protocol/messages/records/login.hpp"

@@ -4,7 +4,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
 #include "client/flow/game_manager.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/data_subjects.hpp"
 #include "client/net/engine/connecter.hpp"

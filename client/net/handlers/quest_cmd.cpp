@@ -9,14 +9,14 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/msg_process.hpp"
-#include "client/panels/guide_manager.hpp"
+#include "client/panels/guide/guide_manager.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
-#include "client/quests/data_task.hpp"
 #include "client/quests/quest_ids.hpp"
+#include "client/quests/runtime/data_task.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/actors/player_actor.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(doClientQuestCmd) { METHODS(msgParse); }

@@ -2,7 +2,7 @@
 #include "client/data/player/item.hpp"
 #include "client/protocol/messages/records/consignment.hpp"
 #include "client/protocol/messages/records/shared.hpp"
-#include "client/quests/npc_task.hpp"
+#include "client/quests/runtime/npc_task.hpp"
 
 DESCRIBE(ClientQuestCmdGlobal) {
     METHODS(stClientIsReady, CreatePlayer, stMapMoveObj, stCretAttack, stPickItem, stToNpcVisit, stQuestSubmit,

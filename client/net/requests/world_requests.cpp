@@ -9,7 +9,7 @@
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/protocol/messages/records/world.hpp"
-#include "client/quests/npc_task.hpp"
+#include "client/quests/runtime/npc_task.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/map/common_hander.hpp"
 

@@ -2,7 +2,7 @@
 #include <netdb.h>
 #include "client/content/download/http_helper.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/show_message_mgr.hpp"
+#include "client/flow/loading/show_message_mgr.hpp"
 #include "client/foundation/base64_helper.hpp"
 #include "client/foundation/common_func.hpp"
 #include "client/platform/sdk/utility.hpp"

@@ -1,6 +1,6 @@
 #include "ugui_tab_panel.hpp"
 #include "client/foundation/data_subject_manager.hpp"
-#include "client/panels/guide_data_event.hpp"
+#include "client/panels/guide/guide_data_event.hpp"
 
 DESCRIBE(VyUGUITabPanel) {
     METHODS(Show, OnChangeScene, OnChangeMap, GetCtrlByName, created, destroyed);

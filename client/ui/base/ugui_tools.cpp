@@ -3,7 +3,7 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ui_animation.hpp"
-#include "client/world/actors/custom_joy_stick_ctrl.hpp"
+#include "client/world/input/custom_joy_stick_ctrl.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/scene/scenes.hpp"
 #include "engine/ui/events.hpp"

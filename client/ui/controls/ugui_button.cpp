@@ -1,6 +1,6 @@
 #include "ugui_button.hpp"
 #include "client/foundation/frame_event.hpp"
-#include "client/presentation/sound_player_manager.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/base/ui_animation.hpp"
 #include "client/ui/controls/event_trigger_listener.hpp"

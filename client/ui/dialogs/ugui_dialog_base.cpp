@@ -1,9 +1,9 @@
 #include "ugui_dialog_base.hpp"
 #include "client/foundation/data_subject_manager.hpp"
-#include "client/panels/guide_data_event.hpp"
-#include "client/panels/guide_manager.hpp"
-#include "client/presentation/sound_player_manager.hpp"
-#include "client/quests/auto_task_manager.hpp"
+#include "client/panels/guide/guide_data_event.hpp"
+#include "client/panels/guide/guide_manager.hpp"
+#include "client/presentation/sound/sound_player_manager.hpp"
+#include "client/quests/auto_goto/auto_task_manager.hpp"
 #include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 

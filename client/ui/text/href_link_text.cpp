@@ -1,7 +1,7 @@
 #include "href_link_text.hpp"
 #include <cmath>
 #include "client/data/config/game_db_config.hpp"
-#include "client/panels/chat_data.hpp"
+#include "client/panels/social/chat_data.hpp"
 #include "client/ui/text/tagged_texts.hpp"
 
 DESCRIBE(HrefLinkText) {

@@ -8,7 +8,7 @@
 #include "client/foundation/game_debug_log.hpp"
 #include "client/foundation/string_tool.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
-#include "client/quests/auto_goto_base.hpp"
+#include "client/quests/auto_goto/auto_goto_base.hpp"
 #include "engine/text/font.hpp"
 
 DESCRIBE(UGUICommFunc) {

@@ -3,10 +3,10 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/protocol/messages/records/shared.hpp"
-#include "client/world/actors/action_hash_code.hpp"
 #include "client/world/actors/actor_base.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/actors/model_layer_mgr.hpp"
+#include "client/world/actors/animation/action_hash_code.hpp"
+#include "client/world/actors/animation/model_layer_mgr.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 
 static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }

@@ -2,8 +2,8 @@
 #include <cmath>
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
-#include "client/flow/scene_manager.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/core/saturated.hpp"
 

@@ -2,9 +2,9 @@
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/world/map/map_data.hpp"
-#include "client/world/map/map_rows.hpp"
-#include "client/world/map/map_tile.hpp"
-#include "client/world/map/map_tile_data.hpp"
+#include "client/world/map/tiles/map_rows.hpp"
+#include "client/world/map/tiles/map_tile.hpp"
+#include "client/world/map/tiles/map_tile_data.hpp"
 
 class Camera;
 

@@ -1,4 +1,4 @@
-#include "client/world/map/old_grid_map.hpp"
+#include "client/world/map/older/old_grid_map.hpp"
 
 DESCRIBE(VyMapData::GridIndex) {
     OVERLOAD(construct);

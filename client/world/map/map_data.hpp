@@ -2,7 +2,7 @@
 #pragma once
 #include "client/protocol/messages/icmd.hpp"
 #include "client/world/map/bound.hpp"
-#include "client/world/map/old_grid_map.hpp"
+#include "client/world/map/older/old_grid_map.hpp"
 #include "client/world/map/road_point.hpp"
 
 /// What tiles and objects are drawn on, from back to front.

@@ -1,7 +1,7 @@
 // Which map the player is on, and the way to another one.
 #pragma once
 #include "client/foundation/singleton.hpp"
-#include "client/world/map/map_rows.hpp"
+#include "client/world/map/tiles/map_rows.hpp"
 
 class VyMapManager : public Singleton<VyMapManager> {
     CLASS(VyMapManager, Singleton<VyMapManager>);

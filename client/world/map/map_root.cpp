@@ -1,5 +1,5 @@
 #include "map_root.hpp"
-#include "client/world/map/map_tile.hpp"
+#include "client/world/map/tiles/map_tile.hpp"
 
 DESCRIBE(VyMapRoot) {
     METHODS(Creater, SetRootLayer, SetMapObjRootOffset, created);

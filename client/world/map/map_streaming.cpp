@@ -1,6 +1,6 @@
 #include "client/world/map/game_map_mgr.hpp"
-#include "client/world/map/map_tile_mgr.hpp"
-#include "client/world/map/texture_collet.hpp"
+#include "client/world/map/tiles/map_tile_mgr.hpp"
+#include "client/world/map/tiles/texture_collet.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/render/camera.hpp"
 

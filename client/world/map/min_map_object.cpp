@@ -1,7 +1,7 @@
 #include "min_map_object.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/world/actors/actor_base.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "engine/animation/tweens.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/ui/image.hpp"

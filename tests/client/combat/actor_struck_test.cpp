@@ -6,8 +6,8 @@
 #include "client/data/player/player_setting_data.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/protocol/messages/records/world.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
-#include "client/world/actors/normal_monster_actor.hpp"
+#include "client/world/actors/kinds/normal_monster_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 

@@ -10,7 +10,7 @@
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"

@@ -2,7 +2,7 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/load_game_const_msg.hpp"
-#include "client/flow/name_class.hpp"
+#include "client/flow/roles/name_class.hpp"
 #include "client/platform/settings/product_manager.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"

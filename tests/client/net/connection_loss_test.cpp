@@ -4,7 +4,7 @@
 #include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"

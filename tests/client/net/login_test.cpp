@@ -7,7 +7,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
 #include "client/flow/game_manager.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"

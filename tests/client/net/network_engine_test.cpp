@@ -5,7 +5,7 @@
 #include <thread>
 #include "client/classes.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/scene_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/protocol/messages/cmd_func.hpp"

@@ -1,5 +1,5 @@
 #include "client/data/player/user_info.hpp"
-#include "client/flow/server_list_new.hpp"
+#include "client/flow/login/server_list_new.hpp"
 #include "client/foundation/base64_helper.hpp"
 #include "client/platform/settings/build_settings.hpp"
 #include "client/platform/web/www_post_server.hpp"

@@ -6,7 +6,7 @@
 #include "client/net/handlers/quest_cmd.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/quests/task_main.hpp"
-#include "client/world/actors/actor_creater_manager.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/replace.hpp"

@@ -1,0 +1,14 @@
+// A stage of its own for the choice of a character. Only scripts enter it.
+#pragma once
+#include "client/flow/stages/base_scene.hpp"
+
+class CreateOrSelectHeroScene : public BaseScene {
+    CLASS(CreateOrSelectHeroScene, BaseScene);
+
+public:
+    EnumSceneType SceneType() const override;
+    void Init(const Ref<MapInfo>& mapInfo, bool isDeep) override;
+    void OnLoadingCompleted(bool isDeep) override;
+    void OnDispose(bool isDeep) override;
+    void OnCreateNetWorkTemplate();
+};

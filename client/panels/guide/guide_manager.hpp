@@ -1,0 +1,35 @@
+// Shows newcomers what to press next.
+#pragma once
+#include "client/foundation/data_subject_manager.hpp"
+#include "client/panels/guide/guide_data.hpp"
+
+class VyGuideManager : public SingletonTemplate<VyGuideManager>, public VyIObserver {
+    CLASS(VyGuideManager, SingletonTemplate<VyGuideManager>);
+
+public:
+    void construct();
+    /// All guides, as JSON: docs/recipes.md has an example.
+    void LoadFile(const Bytes& bytes);
+    Ref<OrmGuideData> getGuideData(u32 id);
+    void setGuideDataIsRun(u32 id, bool b);
+    void setGuideDataIsComplete(u32 id, bool b);  // the next login knows it, too
+    void ShowGuide(u32 id);                       // whatever its conditions say
+    bool isbGuiding();
+    void Clear();
+    void loadGuidePre(const std::string& name, const Callback<void(Ref<VyGuidePre>)>& callback);  // none: it's missing
+    void OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) override;
+
+    using Index = Dict<VyGuideDataEvent::DataNotifyType, List<Ref<OrmGuideData>>>;
+    FIELD(List<Ref<OrmGuideData>>, lstData);
+    FIELD(Index, dicGuideData);           // which ones each kind of news concerns
+    FIELD(bool, isGetServerInfoSuccess);  // it is known what this character has done
+    FIELD(bool, bWaitFunctionFly);        // a new function is being shown
+    FIELD(bool, specialIsGuilding);       // a dialog that closes goes on with the quest
+
+private:
+    void pass(const Ref<VyBaseData>& data, int code);  // over the guides that this news concerns
+    void beginForCharacter();
+    static void run(const Ref<OrmGuideData>& guide);
+
+    int passes_ = 0;  // that follow from one piece of news
+};

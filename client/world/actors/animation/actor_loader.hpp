@@ -1,0 +1,19 @@
+// Finds the pictures of what an actor wears in an animation.
+#pragma once
+#include "client/foundation/singleton.hpp"
+#include "client/world/actors/animation/anim_frame_info.hpp"
+
+class VyActorLoader : public Singleton<VyActorLoader> {
+    CLASS(VyActorLoader, Singleton<VyActorLoader>);
+
+public:
+    static inline const std::string STR_CLOTHTYPE = "CLOTHTYPE", STR_WEAPONTYPE = "WEAPONTYPE", STR_DOULI = "DOULI";
+
+    using OnFound = Callback<void(Ref<VyAnimFrameInfo>)>;  // at once; none when there are none
+    void Loader(const std::string& strFeatureID, emSexType sexType, emMapObjType actorType,
+                const std::string& strFeatureType, const std::string& strAnimatioName, LoadOptions options,
+                const OnFound& aFinishedCallBack, bool bNeedDisposeRes);
+    Ref<VyAnimFrameInfo> GetFrameInfo(const std::string& strFeatureID, emSexType sexType, emMapObjType actorType,
+                                      const std::string& strFeatureType, const std::string& strAnimationName);
+    static void ClearAllRes();
+};

@@ -1,0 +1,403 @@
+#include "player_actor_grid_move_ctrl.hpp"
+#include "client/data/config/game_const.hpp"
+#include "client/data/player/user_info.hpp"
+#include "client/flow/stages/scene_manager.hpp"
+#include "client/foundation/frame_event.hpp"
+#include "client/foundation/messenger.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
+#include "client/world/map/common_hander.hpp"
+#include "client/world/map/game_map_mgr.hpp"
+#include "client/world/map/map_manager.hpp"
+#include "engine/core/clock.hpp"
+#include "engine/scene/schedule.hpp"
+
+DESCRIBE(MoveData) { METHODS(Init, GridChecker); }
+
+static Vector3 centreOf(GridIndex cell) {
+    const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
+    return {centre.x, centre.y, 0};
+}
+/// Neither steps nor their clock take more of a slow frame.
+static float frameTime() { return std::min(static_cast<float>(theClock().delta()), 1 / 15.0f); }
+
+void MoveData::Init(OperateMode mode, emMoveType type, GridIndex to) {
+    HOT(Init, mode, type, to);
+    operMode = mode;
+    moveType = type;
+    nextTargetPos = centreOf(to);
+    grid = to;
+}
+bool MoveData::GridChecker() const {
+    HOT(GridChecker);
+    const auto map = VyMapManager::Instance()->CurMapInfo();
+    if (!map) return true;
+    for (const Ref<MapTransData>& point : map->MapTransDatas())
+        if (GridIndex(point->x, point->y) == grid) return false;
+    return true;
+}
+
+DESCRIBE(VyPlayerActorGridMoveCtrl) {
+    OVERLOAD(AddMove, GridIndex, int, const OnStep&, const OnFailed&, bool, bool, emMoveType);
+    OVERLOAD(AddMove, OperateMode, emMoveType, GridIndex, bool);
+    METHODS(Init, BreakAndCallBack, ClearMoveData, ClearRoadPathData, ClearETCRoadPathData, ReFindPath, SetRoadPath,
+            DoTurnTo, DoBehavior, SetMoveLocker, IsMoveState, IsFinishPathFind, IsReachNextPos, IsReachNextPosOneFrame,
+            TryGetMoveType, MoveBehaviorCheck, TargertGridChecker, GridDataChecker, GetGridNearFaceCanWalk,
+            GetBuffMoveRatio, SendMoveMsg, SetNextTargetPos, OnMoveUpdate, OnReachNextPos, OnExecuteCallBack, update);
+    READONLY(IsLock, IsLock);
+}
+
+void VyPlayerActorGridMoveCtrl::Init(const Ref<VyPlayerActor>& player, const Ref<VyActorBindData>& data) {
+    HOT(Init, player, data);
+    actor = player;
+    bindData = data;
+    lockRefCount = 0;
+    moveLocker = bBreakGridMoveFlag = wasPushed = false;
+}
+
+// ---- Routes ----
+
+void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const OnStep& onNextFinish,
+                                        const OnFailed& onMoveFailed, bool needFaceToTarget, bool bRevise,
+                                        emMoveType moveType) {
+    HOT_OVERLOAD(AddMove, gridTarget, offset, onNextFinish, onMoveFailed, needFaceToTarget, bRevise, moveType);
+    if (bBreakGridMoveFlag) return;
+    if (bRevise)
+        gridTarget =
+            GetGridNearFaceCanWalk(gridTarget, VyCommonHander::GridBetweenToEFace(bindData->grid, gridTarget), 0);
+    const auto fault = !TargertGridChecker(gridTarget) ? MoveFailType::emMoveTargetCanNot
+                       : IsLock()                      ? MoveFailType::emMoveLockCanNot
+                                                       : MoveFailType::emNone;
+    if (fault != MoveFailType::emNone) {
+        if (onMoveFailed) onMoveFailed(fault);
+        return;
+    }
+    m_TheLastGridMove = M_TheLastGridMoveCache = gridTarget;
+    moveEndTargetCache_ = centreOf(gridTarget);
+    bNeedFaceToTarget_ = needFaceToTarget;
+    offsetRatio_ = offset;
+    onNextFinishCallBack_ = onNextFinish;
+    ++routes_;
+    if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
+}
+void VyPlayerActorGridMoveCtrl::ReFindPath() {
+    HOT(ReFindPath);
+    SetRoadPath(emMoveType::emNone);
+}
+void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
+    HOT(SetRoadPath, moveType);
+    const auto map = VyGameMapMgr::Instance()->CurMapData;
+    if (!M_TheLastGridMoveCache || !map) return;
+    if (IsLock()) return ClearMoveData(true, false);  // held since it was asked for
+    const GridIndex goal = m_TheLastGridMove.value_or(*M_TheLastGridMoveCache);
+    const auto from = map->GetRoadPoint(bindData->grid), to = map->GetRoadPoint(goal);
+    if (!from || !to) return;
+    from->Normalize();
+    to->Normalize();
+    m_TheLastGridMove.reset();
+    const auto path = mNARoad_->PathFinder(from, to, offsetRatio_);
+    if (!path) {
+        FrameEvent::Instance()->EngineTimer(0, [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_] {
+            if (self && self->actor && self->routes_ == route) self->OnReachNextPos(true);
+        });
+        return;
+    }
+    // The first step ends what went on before, but not what this route is for.
+    const auto [offset, turns, centre] = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
+    if (isHeldUp(*path)) {
+        if (IsMoveState()) {
+            clear(true);
+            DoBehavior(emBehavior::emIdle, true, nullptr);
+        }
+        std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = std::tuple(offset, turns, centre);
+        return waitForWay(goal);
+    }
+    bool isFirst = true;
+    for (int i = 0; i < path->size(); ++i) {
+        const GridIndex cell((*path)[i]->px, (*path)[i]->py);
+        if (cell == bindData->grid) continue;
+        if (isFirst && moveType == emMoveType::emNone)  // a single step is walked
+            moveType = i == path->size() - 1 ? emMoveType::emMove : emMoveType::emMove_Run;
+        AddMove(OperateMode::emRouteMoveType, moveType, cell, isFirst);
+        isFirst = false;
+        isForceMoveType_ = true;
+    }
+    offsetRatio_ = offset;
+    bNeedFaceToTarget_ = turns;
+    moveEndTargetCache_ = centre;
+    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::UpdatePath, *path, {});
+}
+
+/// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
+bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) const {  // C++ only
+    if (path.size() < 2) return false;
+    const GridIndex second(path[1]->px, path[1]->py);
+    return VyCommonHander::IsAdjacentMatch(second, bindData->grid) && !VyCommonHander::GridMoveChecker(second);
+}
+void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
+    m_TheLastGridMove = goal;
+    isExecuteMoveCallBack_ = false;  // it isn't there yet
+    theSchedule().after(0.3, this, [this, route = routes_] {
+        if (routes_ == route && m_TheLastGridMove && !IsMoveState()) SetRoadPath(emMoveType::emNone);
+    });
+}
+
+// ---- Steps ----
+
+void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride) {
+    HOT_OVERLOAD(AddMove, operMode, moveType, grid, isOverride);
+    if (bBreakGridMoveFlag || IsLock()) return;
+    if (operMode == OperateMode::emETCMoveType) giveRouteUp();
+    const auto step = make<MoveData>();
+    step->Init(operMode, moveType, grid);
+    if ((m_CurOperMode != OperateMode::emNone && m_CurOperMode != operMode) || isOverride) {
+        clear(true);
+        if (operMode == OperateMode::emETCMoveType) isReachedNextTarget_ = true;
+    }
+    m_GridMoveQueue.push_back(step);
+    if (m_GridMoveQueue.size() > 1) return;
+    if (m_CurOperMode == OperateMode::emETCMoveType) {
+        if (!IsReachNextPosOneFrame()) return;
+        isReachedNextTarget_ = true;
+        SetNextTargetPos();
+    } else if (IsReachNextPos()) {
+        SetNextTargetPos();
+    }
+}
+
+/// Whoever steers on or stops has changed their mind.
+void VyPlayerActorGridMoveCtrl::giveRouteUp() {  // C++ only
+    m_TheLastGridMove.reset();
+    if (onNextFinishCallBack_) tellEnd();
+}
+void VyPlayerActorGridMoveCtrl::SetNextTargetPos() {
+    HOT(SetNextTargetPos);
+    bindData->nextTargetPos.reset();  // only a step that begins has a target: the player's cell follows it
+    if (m_CurOperMode != OperateMode::emETCMoveType && m_TheLastGridMove) return SetRoadPath(emMoveType::emNone);
+    if (m_GridMoveQueue.empty()) return;
+    const auto step = m_GridMoveQueue.front();
+    m_GridMoveQueue.pop_front();
+    if (!MoveBehaviorCheck()) {
+        isExecuteMoveCallBack_ = true;  // it stops walking
+        return ClearMoveData(true, false);
+    }
+    if (!VyCommonHander::GridMoveChecker(step->grid)) {  // somebody has come there meanwhile
+        isExecuteMoveCallBack_ = true;
+        if (step->operMode == OperateMode::emRouteMoveType) SetRoadPath(emMoveType::emNone);
+        return;
+    }
+    if (!GridDataChecker(step->grid)) {
+        if (!bindData->mTheLastGrid) return;
+        ClearMoveData(true, false);
+        return actor->WarpToPos(centreOf(*bindData->mTheLastGrid), bindData->eFaceDir, true);
+    }
+    start(*step);
+}
+void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
+    const EFaceDir face = VyCommonHander::GridBetweenToEFace(step.grid, announced());
+    bindData->eFaceDir = face;
+    bindData->nextTargetPos = step.nextTargetPos;
+    bindData->curMoveDir = (step.nextTargetPos - actor->PosIgnorZ()).normalized();
+    m_CurOperMode = step.operMode;
+    m_CurMoveType = step.moveType;
+    bindData->mMoveSpeed =
+        VyActorCreaterManager::Instance()->GetSpeedByFaceDir(face, m_CurMoveType) * GetBuffMoveRatio();
+    const float way = VyCommonHander::CalcDisIgnoreZ(actor->PosIgnorZ(), step.nextTargetPos);
+    m_fMoveTime = bindData->mMoveSpeed > 0 ? way / bindData->mMoveSpeed : 0;
+    SendMoveMsg(step.grid, m_CurMoveType, face, 1);
+}
+void VyPlayerActorGridMoveCtrl::SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step) {
+    HOT(SendMoveMsg, grid, moveType, eFaceDir, step);
+    bindData->mTheLastGrid = grid;
+    wasPushed = false;
+    ClientQuestCmdGlobal::stMapMoveObj(grid, moveType, eFaceDir, step);
+}
+
+// ---- Each frame ----
+
+void VyPlayerActorGridMoveCtrl::keepTime(float seconds) {  // C++ only
+    breakingFor_ = bBreakGridMoveFlag ? breakingFor_ + seconds : 0;
+    if (breakingFor_ >= 0.8f) bBreakGridMoveFlag = false;
+    lockedFor_ = moveLocker ? lockedFor_ + seconds : 0;
+    if (lockedFor_ < 2.5f) return;
+    moveLocker = false;
+    lockRefCount = 0;
+}
+void VyPlayerActorGridMoveCtrl::update() {
+    HOT(update);
+    if (!actor || !bindData) return;
+    keepTime(static_cast<float>(theClock().delta()));
+    if (VySceneManager::Instance()->IsChanging() || UserInfo::Instance()->WaitClientIsReady) return;
+    if (!actor->Visible() || actor->IsDie()) {
+        for (auto steps = m_GridMoveQueue.size(); steps && !m_GridMoveQueue.empty(); --steps) {
+            const auto step = m_GridMoveQueue.front();
+            m_GridMoveQueue.pop_front();
+            actor->WarpToPos(step->nextTargetPos, bindData->eFaceDir, true);
+        }
+    }
+    if (bindData->nextTargetPos) {
+        if (actor->posLocker) return;
+        OnMoveUpdate(IsReachNextPosOneFrame());
+        if (!IsReachNextPos()) return;
+        // A route asked for during the last step begins now, also when that one was steered.
+        if (m_TheLastGridMove) m_CurOperMode = OperateMode::emRouteMoveType;
+        isExecuteMoveCallBack_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
+        OnReachNextPos(!isExecuteMoveCallBack_);
+        SetNextTargetPos();
+    } else if (isExecuteMoveCallBack_) {
+        isExecuteMoveCallBack_ = false;
+        OnReachNextPos(true);
+    }
+}
+void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
+    HOT(OnMoveUpdate, bReachNextPos);
+    const bool isNewStep = std::exchange(isReachedNextTarget_, false);
+    m_fMoveTime -= frameTime();
+    const auto args = BehaviorParams::GetMe();
+    args->bSwitchStep = bReachNextPos || isNewStep;
+    args->moveType = TryGetMoveType();
+    DoBehavior(emBehavior::emMove, true, args);
+    args->Dispose();
+    if (bReachNextPos && bBreakGridMoveFlag) clear(true);
+}
+void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
+    HOT(OnReachNextPos, isEnd);
+    actor->WarpToPos(Vector3(), bindData->eFaceDir, false);
+    if (!isEnd) return OnExecuteCallBack(false);
+    if (bNeedFaceToTarget_) {
+        const Vector3 there = moveEndTargetCache_ - actor->PosIgnorZ();
+        const EFaceDir face = VyCommonHander::DirToEFace({there.x, there.y});
+        if (face != EFaceDir::None) bindData->eFaceDir = face;
+    }
+    clear(true);
+    if (bBreakGridMoveFlag)
+        FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
+            if (self) self->bBreakGridMoveFlag = false;
+        });
+    DoBehavior(emBehavior::emIdle, true, nullptr);
+    tellEnd();
+}
+/// Who is called may begin another move at once.
+void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
+    HOT(OnExecuteCallBack, isEnd);
+    const OnStep next = onNextFinishCallBack_;
+    if (isEnd) onNextFinishCallBack_ = nullptr;
+    if (next) next(isEnd);
+    if (const OnStep broken = std::exchange(onBreakCallBack_, nullptr)) broken(isEnd);
+}
+
+// ---- Ending it ----
+
+/// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere.
+/// Another route may begin before that is told: nobody takes this end or this break for that one's.
+void VyPlayerActorGridMoveCtrl::tellEnd() {  // C++ only
+    const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
+    theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken] {
+        if (routes_ == route) OnExecuteCallBack(true);
+        if (broken) broken(true);
+    });
+}
+void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack) {
+    HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
+    if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
+    if (m_CurOperMode != OperateMode::emNone) {
+        clear(false);
+        onBreakCallBack_ = onBreak;
+        bBreakGridMoveFlag = true;
+    } else if (m_GridMoveQueue.empty() && IsReachNextPos()) {
+        giveRouteUp();  // it may be waiting for a way
+        if (onBreak) onBreak(true);
+    }
+}
+void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {
+    HOT(ClearMoveData, bDeepClear, boNeedClearCallBack);
+    if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
+    else if (bDeepClear || !bindData || !bindData->nextTargetPos) tellEnd();  // else the step under way ends it
+    clear(bDeepClear);
+}
+void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
+    if (isDeep) {
+        m_CurOperMode = OperateMode::emNone;
+        if (bindData) bindData->nextTargetPos.reset();
+        isForceMoveType_ = false;
+    }
+    m_GridMoveQueue.clear();
+    ClearRoadPathData();
+}
+void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
+    HOT(ClearRoadPathData);
+    m_TheLastGridMove.reset();
+    bNeedFaceToTarget_ = false;
+    moveEndTargetCache_ = {};
+    offsetRatio_ = 0;
+    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::CleanPath, {}, {});
+}
+void VyPlayerActorGridMoveCtrl::ClearETCRoadPathData() {
+    HOT(ClearETCRoadPathData);
+    ClearRoadPathData();
+    m_GridMoveQueue.clear();
+}
+void VyPlayerActorGridMoveCtrl::SetMoveLocker(bool bLocker) {
+    HOT(SetMoveLocker, bLocker);
+    lockRefCount = std::max(0, lockRefCount + (bLocker ? 1 : -1));
+    moveLocker = lockRefCount > 0;
+}
+
+// ---- Questions ----
+
+bool VyPlayerActorGridMoveCtrl::IsLock() const {
+    HOT(IsLock);
+    return moveLocker || UserInfo::Instance()->WaitClientIsReady;  // the server will put it on the new map itself
+}
+bool VyPlayerActorGridMoveCtrl::IsMoveState() const {
+    HOT(IsMoveState);
+    return m_CurOperMode != OperateMode::emNone;
+}
+bool VyPlayerActorGridMoveCtrl::IsFinishPathFind() const {
+    HOT(IsFinishPathFind);
+    return m_CurOperMode != OperateMode::emRouteMoveType;
+}
+bool VyPlayerActorGridMoveCtrl::IsReachNextPos() const {
+    HOT(IsReachNextPos);
+    return !bindData->nextTargetPos || m_fMoveTime <= 0;
+}
+bool VyPlayerActorGridMoveCtrl::IsReachNextPosOneFrame() const {
+    HOT(IsReachNextPosOneFrame);
+    return !bindData->nextTargetPos || m_fMoveTime <= frameTime();
+}
+emMoveType VyPlayerActorGridMoveCtrl::TryGetMoveType() const {
+    HOT(TryGetMoveType);
+    if (m_CurOperMode != OperateMode::emRouteMoveType || isForceMoveType_) return m_CurMoveType;
+    return m_GridMoveQueue.size() < 2 ? emMoveType::emMove : emMoveType::emMove_Run;
+}
+bool VyPlayerActorGridMoveCtrl::MoveBehaviorCheck() {
+    HOT(MoveBehaviorCheck);
+    return actor->CheckBehavior(emBehavior::emMove, nullptr);
+}
+bool VyPlayerActorGridMoveCtrl::TargertGridChecker(GridIndex grid) {
+    HOT(TargertGridChecker, grid);
+    return VyGameMapMgr::Instance()->Check(grid, VyMapData::emMapGridType::_CanWalk_);
+}
+bool VyPlayerActorGridMoveCtrl::GridDataChecker(GridIndex moveGrid) const {
+    HOT(GridDataChecker, moveGrid);
+    return VyCommonHander::IsAdjacentMatch(moveGrid, announced());
+}
+GridIndex VyPlayerActorGridMoveCtrl::GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length) {
+    HOT(GetGridNearFaceCanWalk, grid, eFaceDir, length);
+    for (; length < 9 && !TargertGridChecker(grid); ++length) grid = VyCommonHander::GetNextMoveGrid(grid, eFaceDir, 1);
+    return grid;
+}
+float VyPlayerActorGridMoveCtrl::GetBuffMoveRatio() {
+    HOT(GetBuffMoveRatio);
+    const auto buffs = actor->BuffCtrl();
+    return buffs && buffs->CheckBuff(FeatureType::STATE_SpeedSlow) ? GameConst::_Instance()->MOVESPEED_RATIO : 1;
+}
+void VyPlayerActorGridMoveCtrl::DoTurnTo(EFaceDir eFaceDir) {
+    HOT(DoTurnTo, eFaceDir);
+    actor->DoTurnTo(eFaceDir);
+}
+bool VyPlayerActorGridMoveCtrl::DoBehavior(emBehavior behavior, bool bCheck, const Ref<BehaviorParams>& args) {
+    HOT(DoBehavior, behavior, bCheck, args);
+    return actor->DoBehavior(behavior, false, bCheck, args);
+}

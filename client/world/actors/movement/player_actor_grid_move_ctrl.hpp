@@ -1,0 +1,104 @@
+// The player's own steps: taken at once, announced to the server, corrected by it.
+#pragma once
+#include <deque>
+#include "client/protocol/messages/game_values.hpp"
+#include "client/world/actors/actor_enums.hpp"
+#include "client/world/actors/movement/actor_bind_data.hpp"
+#include "client/world/map/routes/a_star_path.hpp"
+
+class BehaviorParams;
+class VyPlayerActor;
+
+ENUM(MoveFailType, int, emNone, emMoveStateCanNot, emMoveTargetCanNot, emMoveLockCanNot)
+/// Where a step comes from.
+ENUM(OperateMode, int, emNone, emETCMoveType, emRouteMoveType)
+
+/// A planned step.
+class MoveData : public Object {
+    CLASS(MoveData, Object);
+
+public:
+    void Init(OperateMode mode, emMoveType type, GridIndex to);
+    bool GridChecker() const;  // no way out of the map
+    FIELD(OperateMode, operMode);
+    FIELD(emMoveType, moveType);
+    FIELD(Vector3, nextTargetPos);
+    FIELD(GridIndex, grid);
+};
+
+class VyPlayerActorGridMoveCtrl : public Component {
+    CLASS(VyPlayerActorGridMoveCtrl, Component);
+
+public:
+    /// False behind each cell on the way. True once, when the walk has ended: at its goal or not, the cell tells.
+    using OnStep = Callback<void(bool)>;
+    using OnFailed = Callback<void(MoveFailType)>;
+    void Init(const Ref<VyPlayerActor>& player, const Ref<VyActorBindData>& data);
+
+    /// A route. It may end `offset` cells before the goal.
+    void AddMove(GridIndex gridTarget, int offset, const OnStep& onNextFinish, const OnFailed& onMoveFailed,
+                 bool needFaceToTarget, bool bRevise, emMoveType moveType);
+    /// One step.
+    void AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride);
+    void BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack);  // at the next cell
+    void ClearMoveData(bool bDeepClear, bool boNeedClearCallBack);
+    void ClearRoadPathData();
+    void ClearETCRoadPathData();
+    void ReFindPath();
+    void SetRoadPath(emMoveType moveType);
+    void DoTurnTo(EFaceDir eFaceDir);
+    bool DoBehavior(emBehavior behavior, bool bCheck, const Ref<BehaviorParams>& args);
+
+    void SetMoveLocker(bool bLocker);  // counted; nobody is held longer than 2.5 s
+    bool IsLock() const;
+    bool IsMoveState() const;
+    bool IsFinishPathFind() const;
+    bool IsReachNextPos() const;
+    bool IsReachNextPosOneFrame() const;  // the step ends in this frame
+    emMoveType TryGetMoveType() const;
+    bool MoveBehaviorCheck();
+    bool TargertGridChecker(GridIndex grid);
+    bool GridDataChecker(GridIndex moveGrid) const;  // beside where the server has the player
+    GridIndex GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length);
+    float GetBuffMoveRatio();
+    void SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step);
+    void update() override;
+
+    FIELD(Link<VyPlayerActor>, actor);
+    FIELD(Ref<VyActorBindData>, bindData);
+    FIELD(float, m_fMoveTime);  // seconds left of this step
+    FIELD(OperateMode, m_CurOperMode);
+    FIELD(emMoveType, m_CurMoveType);
+    FIELD(std::optional<GridIndex>, m_TheLastGridMove);       // the goal of a route not yet planned
+    FIELD(std::optional<GridIndex>, M_TheLastGridMoveCache);  // the last goal; stays after the arrival
+    FIELD(bool, moveLocker);
+    FIELD(bool, bBreakGridMoveFlag);  // a break settles: no new moves
+    FIELD(int, lockRefCount);
+    bool wasPushed = false;  // or has charged, and announced no step since
+
+private:
+    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
+    void waitForWay(GridIndex goal);                           // C++ only
+    void giveRouteUp();                                        // C++ only
+    void start(const MoveData& step);                          // C++ only
+    void clear(bool isDeep);                                   // C++ only
+    void tellEnd();                                            // C++ only
+    void SetNextTargetPos();
+    void OnMoveUpdate(bool bReachNextPos);
+    void OnReachNextPos(bool isEnd);
+    void OnExecuteCallBack(bool isEnd);
+    void keepTime(float seconds);  // C++ only
+    GridIndex announced() const { return bindData->mTheLastGrid.value_or(bindData->grid); }
+
+    std::deque<Ref<MoveData>> m_GridMoveQueue;
+    int offsetRatio_ = 0;
+    bool bNeedFaceToTarget_ = false;
+    Vector3 moveEndTargetCache_;
+    Ref<AStarPath> mNARoad_ = make<AStarPath>();
+    OnStep onNextFinishCallBack_, onBreakCallBack_;
+    int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
+    bool isReachedNextTarget_ = false;
+    bool isExecuteMoveCallBack_ = true;  // an arrival is still to be told
+    bool isForceMoveType_ = false;
+    float lockedFor_ = 0, breakingFor_ = 0;
+};

@@ -1,0 +1,233 @@
+#include "client/classes.hpp"
+#include "client/world/input/click_actor_dispatcher.hpp"
+#include "client/world/input/custom_joy_stick_ctrl.hpp"
+#include "client/world/input/input_manager.hpp"
+#include "client/world/input/keyboard_event_moudle.hpp"
+#include "client/world/layers.hpp"
+#include "engine/input/box_collider.hpp"
+#include "engine/scene/layers.hpp"
+#include "engine/ui/image.hpp"
+#include "tests/support/ui_test.hpp"
+
+namespace {
+
+/// Writes down what it hears of.
+struct Ear : VyClickDispatcherBase {
+    CLASS(Ear, VyClickDispatcherBase);
+    void OnPressDownEvent(const Args& args) override {
+        note("down", args);
+        if (isActor) VyInputManager::Instance()->OnActorClick();
+    }
+    void OnPressDownDoubleEvent(const Args& args) override { note("double", args); }
+    void OnPressUpEvent(const Args& args) override { note("up", args); }
+    void OnPressedEvent(const Args& args) override { note("held", args); }
+    void OnPressedDeepEvent(const Args& args) override { note("deep", args); }
+    void OnPressedDeepDownEvent(const Args& args) override { note("deep down", args); }
+    void note(const std::string& what, const Args& args) const {
+        heard += object()->name + " " + what + ((*args)[0].as<Vector3>().x > 0 ? " right, " : ", ");
+    }
+    bool isActor = false;
+    static inline std::string heard;
+};
+DESCRIBE(Ear) {}
+
+class InputManagerTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        addClientClasses();
+        nameLayers();
+        const auto camera = make<SceneObject>("camera")->add<Camera>();
+        camera->isMain = true;
+        camera->transform()->localPosition = {0, 0, -10};
+        ear("Ground", 100);
+        ear("NPC", 2)->isActor = true;
+        manager = VyInputManager::Instance();
+        manager->EnableTouch = true;
+        frames(1);
+        Ear::heard.clear();
+    }
+    void TearDown() override {
+        manager->EnableTouch = false;
+        UiTest::TearDown();
+    }
+    static Ref<Ear> ear(const std::string& layer, float size) {
+        const auto object = make<SceneObject>(layer);
+        object->layer = objectLayers().find(layer);
+        object->add<BoxCollider>()->size = {size, size};
+        return object->add<Ear>();
+    }
+    void pointer(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary) {
+        InputEvent event;
+        event.kind = kind;
+        event.position = at;
+        event.button = button;
+        theInput().add(event);
+        frames(1, 0.05);
+    }
+    static std::string heard() { return std::exchange(Ear::heard, ""); }
+    Ref<VyInputManager> manager;
+    const Vector2 middle = theWindow().size() * 0.5f, right = theWindow().size() * 0.9f;
+};
+
+TEST_F(InputManagerTest, APressBelongsToWhatWasHit) {
+    pointer(InputKind::Press, right);
+    frames(1);
+    pointer(InputKind::Release, right);
+    EXPECT_EQ(heard(), "Ground down right, Ground held right, Ground up right, ");
+    EXPECT_TRUE(manager->IsClick);
+
+    frames(20);
+    pointer(InputKind::Press, middle);
+    pointer(InputKind::Move, right);  // still the NPC's press: nobody walks
+    pointer(InputKind::Release, right);
+    EXPECT_EQ(heard(), "NPC down, NPC up right, Ground up right, ");
+
+    frames(20);
+    pointer(InputKind::Press, right);
+    pointer(InputKind::Release, middle);  // over somebody, or over a button: who walks has to stop
+    EXPECT_EQ(heard(), "Ground down right, Ground up, NPC up, ");
+}
+
+/// Its press does nothing but what all do.
+struct Somebody : VyClickActorDispatcher {
+    CLASS(Somebody, VyClickActorDispatcher);
+    void OnPressDownEvent(const Args& args) override { VyClickDispatcherBase::OnPressDownEvent(args); }
+};
+DESCRIBE(Somebody) {}
+
+TEST_F(InputManagerTest, AnAutomaticAttackDoesntEndTheSteeringOnTheGround) {
+    const auto wolf = make<SceneObject>("wolf")->add<Somebody>();
+    wolf->OnPressDownEvent({});
+    pointer(InputKind::Press, right);
+    wolf->OnPressDownEvent({});
+    frames(1);
+    EXPECT_EQ(heard(), "Ground down right, Ground held right, ");
+    pointer(InputKind::Release, right);
+}
+
+TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
+    pointer(InputKind::Press, right);
+    pointer(InputKind::Release, right);
+    pointer(InputKind::Press, right);
+    EXPECT_EQ(heard(), "Ground down right, Ground up right, Ground double right, ");
+    frames(40);
+    heard();
+    pointer(InputKind::Release, right);
+    EXPECT_FALSE(manager->IsClick);
+    pointer(InputKind::Press, right, PointerButton::Secondary);
+    frames(1);
+    EXPECT_EQ(heard(), "Ground up right, Ground deep down right, Ground deep right, ");
+    pointer(InputKind::Release, right, PointerButton::Secondary);
+}
+
+TEST_F(InputManagerTest, WhereTheStickComesOnlyATapReachesTheGround) {
+    const auto stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
+    stick->touchArea = rectOf(add<CanvasGroup>("area", {200, 200}, {400, 400}));
+    const auto control = stick->object()->add<VyCustomJoyStickCtrl>();
+    bool hasSteered = false;
+    control->AddListener([&] { hasSteered = true; }, {}, {});
+    const auto thumb = [&](int restsFor, std::initializer_list<float> way) {
+        frames(20);
+        hasSteered = false;
+        pointer(InputKind::Press, {250, 250});
+        frames(restsFor);
+        for (const float x : way) pointer(InputKind::Move, {x, 250});
+        pointer(InputKind::Release, {250, 250});
+        return heard() + (hasSteered ? "steered" : "");
+    };
+    EXPECT_EQ(thumb(0, {270, 300, 350}), "steered");
+    EXPECT_EQ(thumb(100, {270, 300, 350}), "steered");
+    EXPECT_EQ(thumb(1, {255}), "Ground down, Ground up, ");
+    control->SetActive(false);
+    EXPECT_EQ(thumb(1, {}), "Ground down, Ground held, Ground up, ");
+}
+
+TEST_F(InputManagerTest, AKeyWithItsModifierIsTakenFromTheWorld) {
+    const auto keyboard = make<SceneObject>("keyboard")->add<KeyboardEventMoudle>();
+    frames(1);
+    auto wanted = KeyModifiers::Control;
+    int calls = 0;
+    const Callback<void()> listener = [&] {
+        ++calls;
+        KeyboardEventMoudle::IsCombinationKey(wanted, Key::Space, InputKind::KeyDown);
+    };
+    for (int i = 0; i < 2; ++i) KeyboardEventMoudle::Instance()->AddKeyboardEvent(listener);
+    const auto isTaken = [](InputKind kind, Key key, KeyModifiers held) {
+        InputEvent event;
+        event.kind = kind;
+        event.key = key;
+        event.modifiers = held;
+        return happens(event);
+    };
+    EXPECT_TRUE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Control | KeyModifiers::Shift));
+    EXPECT_FALSE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Shift));
+    EXPECT_FALSE(isTaken(InputKind::KeyUp, Key::Space, KeyModifiers::Control));
+    EXPECT_FALSE(isTaken(InputKind::KeyDown, Key::Enter, KeyModifiers::Control));
+    wanted = KeyModifiers::None;
+    EXPECT_TRUE(isTaken(InputKind::KeyDown, Key::Space, KeyModifiers::Shift));
+    EXPECT_EQ(calls, 5);
+}
+
+class StickTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
+        stick->joystickType = ETCJoystick::JoystickType::Static;
+        stick->object()->add<Image>();
+        icon = stick->object()->add<VyJoystickStateCtrl>();
+        icon->moveStateImg = add<Image>("icon", {500, 500}, {10, 10});
+        icon->moveStateImg->object()->setActive(false);
+        icon->walksp = make<Sprite>();
+        icon->runsp = make<Sprite>();
+        control = stick->object()->add<VyCustomJoyStickCtrl>();
+        control->AddListener(Callback<void()>([this] { said += "start "; }),
+                             Callback<void(Vector2, emMoveType)>([this](Vector2 way, emMoveType type) {
+                                 said += control->CalcETCJoyStickRadius(way) == emMoveType::emMove ? "walk " : "run ";
+                                 EXPECT_EQ(type, emMoveType::emMoveDynamic);
+                             }),
+                             Callback<void()>([this] { said += "stop "; }));
+        frames(2);
+    }
+    Ref<ETCJoystick> stick;
+    Ref<VyCustomJoyStickCtrl> control;
+    Ref<VyJoystickStateCtrl> icon;
+    std::string said;
+};
+
+TEST_F(StickTest, PushedALittleThePlayerWalksPushedFarItRuns) {
+    const auto shown = [&] { return icon->moveStateImg->object()->isActive() ? icon->moveStateImg->sprite : nullptr; };
+    touch(InputKind::Press, 0, {100, 100});
+    touch(InputKind::Move, 0, {120, 100});
+    frames(1);
+    EXPECT_EQ(shown(), icon->walksp);
+    touch(InputKind::Move, 0, {190, 100});
+    frames(1);
+    EXPECT_EQ(shown(), icon->runsp);
+    touch(InputKind::Release, 0, {190, 100});
+    frames(1);
+    EXPECT_FALSE(shown());
+    EXPECT_EQ(said, "start walk run stop ");
+}
+
+TEST_F(StickTest, PutAwayForAMomentItStillBelongsToTheFingerThatHeldIt) {
+    for (const bool isLifted : {false, true}) {
+        touch(InputKind::Press, 0, {100, 100});
+        touch(InputKind::Move, 0, {190, 100});
+        frames(1);
+        control->SetActive(false);
+        frames(1);
+        if (isLifted) {
+            touch(InputKind::Release, 0, {190, 100});
+            touch(InputKind::Press, 0, {100, 100});
+        }
+        control->SetActive(true);
+        frames(1);
+        touch(InputKind::Release, 0, {190, 100});
+        frames(1);
+        EXPECT_EQ(std::exchange(said, ""), isLifted ? "start run stop " : "start run stop start run stop ");
+    }
+}
+
+}  // namespace
