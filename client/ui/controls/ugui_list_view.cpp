@@ -1,6 +1,7 @@
 // The list as a whole, and its items. How entries get their objects: list_rows.cpp and list_flow.cpp.
 #include "ugui_list_view.hpp"
 #include <cmath>
+#include "engine/scene/schedule.hpp"
 #include "engine/ui/layout.hpp"
 
 DESCRIBE(VyUGUIListViewItem) {

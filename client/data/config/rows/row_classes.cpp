@@ -32,10 +32,10 @@ void addRowClasses() {
             LoadingTips, LunhuiData, MoshiBaseData, NeigongData, NPCOpenDialog, PersonBossData, PetInfo,
             PlayerGameSettingInfo, PlayerSettingPickupInfo, PVP3v3Info, QianghuaData, RecycleActivity, RuyiNewData,
             RuYiRankData, SGBossData, ShenBingInfo, ShenluData, ShenluGotoData, ShenqiInfo, SomeConsumableDatas,
-            SpecailEffectProerty, SWYFubenInfo, TaoZhuangDatas, TimeActivity, TiShengData, ToStrongData, TradingInfo,
-            UpgradeReward, VIPDescritionInfo, VyGameData::DrugBuffInfo, VyGameData::MagicBuffInfo,
-            VyGameData::MonsterInfo, VyGameData::MonsterSpeak, VyGameData::NPCInfo, VyGameData::Playerability,
-            VyGameData::ResourceInfo, VyGameData::SoundInfo, VyGameData::stItemIdNum, VyGameData::StruckInfo,
-            VyGameData::TaskTarget, VyGameData::VoiceJsonData, WeiMingDataInfo, WuhunNeigongzhi, YBXSbossData,
-            ZhanshenData, ZhulingData>();
+            SWYFubenInfo, TaoZhuangDatas, TimeActivity, TiShengData, ToStrongData, TradingInfo, UpgradeReward,
+            VIPDescritionInfo, VyGameData::DrugBuffInfo, VyGameData::MagicBuffInfo, VyGameData::MonsterInfo,
+            VyGameData::MonsterSpeak, VyGameData::NPCInfo, VyGameData::Playerability, VyGameData::ResourceInfo,
+            VyGameData::SoundInfo, VyGameData::stItemIdNum, VyGameData::StruckInfo, VyGameData::TaskTarget,
+            VyGameData::VoiceJsonData, WeiMingDataInfo, WuhunNeigongzhi, YBXSbossData, ZhanshenData, ZhulingData>();
+    Names::add<SpecailEffectProerty>();
 }
