@@ -4,10 +4,10 @@
 #include "transfer.hpp"
 #include "web_classes.hpp"
 
-DESCRIBE(WebRequest) { METHODS(construct, failed, failure); }
+DESCRIBE(WebRequest) { METHODS(construct, failed, failure, address); }
 void addWebClasses() { Names::add<WebRequest>(); }
 
-void WebRequest::construct(std::string address) { url = std::move(address); }
+void WebRequest::construct(std::string to) { url = std::move(to); }
 
 std::string WebRequest::failure() const {
     if (!error.empty()) return error;
@@ -64,7 +64,7 @@ void Web::poll() {
         return isOver;
     });
     for (const Running& r : over)
-        if (r.answer) guarded("answer from " + r.request->url, [&] { r.answer(r.request); });
+        if (r.answer) guarded("answer from " + r.request->address(), [&] { r.answer(r.request); });
 }
 
 Web& theWeb() {

@@ -9,7 +9,7 @@ class WebRequest : public Object {
     CLASS(WebRequest, Object);
 
 public:
-    void construct(std::string address);
+    void construct(std::string to);
 
     FIELD(std::string, url);
     FIELD(std::string, method) = "GET";
@@ -36,6 +36,8 @@ public:
     bool failed() const { return !error.empty() || status >= 400; }
     /// Why; empty when it didn't fail.
     std::string failure() const;
+    /// For the log: without the query, which may hold an account or a signature.
+    std::string address() const { return url.substr(0, url.find('?')); }
 };
 
 class Transfer;

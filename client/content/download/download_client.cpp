@@ -44,7 +44,7 @@ void DownloadClient_HttpWebRequest::ended(const WebRequest& request, const Ref<D
     info->size = request.received;
     info->exception = request.failed() ? DownloadInfo::Exception(request.failure()) : std::nullopt;
     if (request.failed())
-        logError("DownloadClient DownloadDataCompleted error: " + request.url + "\nerror: " + request.failure());
+        logError("DownloadClient DownloadDataCompleted error: " + request.address() + "\nerror: " + request.failure());
     if (const auto manager = DownloadMgr::Get()) manager->AddQueFinishDone(info);
 }
 
@@ -74,7 +74,7 @@ void DownloadClient_WebClient::Download(const std::string& url, const std::strin
 void DownloadClient_WebClient::ended(const WebRequest& request, const Completed& completed) {
     if (running_.get() == &request) running_ = nullptr;
     if (request.failed())
-        logError("DownloadClient DownloadDataCompleted error: " + request.url + ", " + request.failure());
+        logError("DownloadClient DownloadDataCompleted error: " + request.address() + ", " + request.failure());
     if (completed) completed(request.failed() ? DownloadInfo::Exception(request.failure()) : std::nullopt);
 }
 

@@ -33,7 +33,7 @@ void HttpHelper::Request(const std::string& url, const std::string& method) {
 }
 void HttpHelper::Compleate(const Ref<WebRequest>& request) {
     HOT(Compleate, request);
-    if (request->failed()) logError(request->url + " == " + request->method + ": " + request->failure());
+    if (request->failed()) logError(request->address() + " == " + request->method + ": " + request->failure());
     else DoCb(request->text);
 }
 void HttpHelper::DoCb(const std::string& text) {

@@ -182,7 +182,7 @@ Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& f
             tellScreen(DataUpdate::EventType::GameReStart);
             return Wait::done();
         } catch (const Error& e) {
-            logError(ended->url + ": " + e.what());
+            logError(ended->address() + ": " + e.what());
             if (++self->getCodeErrorNum < 4) return Wait::nextFrame();
             VyShowMessageMgr::ShowMe(quit, std::string("无法下载dll文件:") + e.what());
             return Wait::done();

@@ -124,7 +124,7 @@ void UpdateMgr::fetchTables() {
     const std::string address = Utility::CDN_PATH + Utility::GetPlatformName() + "/mapResTable.bin";
     theWeb().send(contentRequest(address), [self = Ref(this)](const Ref<WebRequest>& r) {
         Maps maps;
-        if (!r->failed()) guarded(r->url, [&] { maps = readMapTable(r->text); });
+        if (!r->failed()) guarded(r->address(), [&] { maps = readMapTable(r->text); });
         self->fetchBundleTable(maps);
     });
 }
@@ -134,7 +134,8 @@ void UpdateMgr::fetchBundleTable(const Maps& maps) {
     theWeb().send(contentRequest(Utility::CDN_PATH + platform + "/" + platform + ".bin"),
                   [self = Ref(this), maps](const Ref<WebRequest>& r) {
                       BundleTable table;
-                      if (r->failed() || !guarded(r->url, [&] { table = readBundleTable(r->text); }))
+                      if (r->failed()) logError(r->address() + ": " + r->failure());
+                      if (r->failed() || !guarded(r->address(), [&] { table = readBundleTable(r->text); }))
                           return self->askToTryAgain(downloadFailed);
                       AssetBundleMgr::Get()->SetDicBundleInfo(table);
                       self->CheckUpdate(table, maps);

@@ -68,7 +68,7 @@ void DownLoadCSVCollect::DownloadFile() {
         const auto request = requestOf(folder + hashName);
         theWeb().sendAndWait(request);
         if (request->status == 404) throw Error("404 = " + folder + hashName);
-        if (request->failed()) throw Error(request->failure());
+        if (request->failed()) throw Error(request->address() + ": " + request->failure());
         if (request->text.empty()) throw Error("获取文件出错:" + folder);
         const std::string table = CommonFunc::RemoveUTF8Bom(request->text);
         tables().write(place, table);
@@ -108,7 +108,7 @@ void CSVLoader::Init(const std::string& address, const Callback<void()>& initOK)
     }
     url = address + Platform() + "/csv/";
     theWeb().send(requestOf(url + "csv.bin"), [self = Ref(this), initOK](const Ref<WebRequest>& request) {
-        if (request->failed()) self->DebugLog(request->failure());
+        if (request->failed()) self->DebugLog(request->address() + ": " + request->failure());
         else guarded("the tables' names", [&] { self->m_CSVHashNameDic = hashesOf(request->text); });
         self->OnInitOK(initOK);
     });

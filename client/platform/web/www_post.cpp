@@ -40,7 +40,7 @@ void WWWPost::BackValue(const Ref<WebRequest>& request) {
     if (request != waiting_) return;  // somebody has asked anew: this answer isn't meant for them
     waiting_ = nullptr;
     std::string text;
-    if (request->failed()) logInfo(classOf().name + ": " + request->failure());
+    if (request->failed()) logInfo(classOf().name + ": " + request->address() + ": " + request->failure());
     else RemoveBomHead(text = request->text);
     guarded(classOf().name, [&] { GetMsg(text); });  // here, since the address has the player's account
 }

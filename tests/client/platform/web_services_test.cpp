@@ -38,6 +38,14 @@ TEST_F(WebServicesTest, SendsValuesThatAddressesCantHold) {
     EXPECT_EQ(WWWPostPay::Instance()->order, "o1");
 }
 
+TEST_F(WebServicesTest, AFailureNamesTheAddressButNotTheAccount) {
+    std::string lines;
+    const LogSinkHandle sink([&](LogLevel, const std::string& line) { lines += line + "\n"; });
+    ask(WWWPostPay::Instance(), {"secret", "", "", "", "", "", ""});
+    EXPECT_NE(lines.find("/pay: HTTP status 404"), lines.npos) << lines;
+    EXPECT_EQ(lines.find("secret"), lines.npos) << lines;
+}
+
 TEST_F(WebServicesTest, OnlyANumberedOrderCounts) {
     for (const char* bad :
          {R"({"code": 0, "orderId": "o"})", R"({"code": 1})", R"({"code": "1", "orderId": "o"})", "null", "<html>"}) {
