@@ -2,6 +2,7 @@
 """A player gets into the game by taps alone, against the stand-in server, whatever fails on the way: each row of TROUBLES
 spoils one step once. tests/app/entry_test.py FOLDER-OF-THE-PROGRAM [ROW...]"""
 import os
+import re
 import socket
 import subprocess
 import sys
@@ -21,11 +22,17 @@ tap(there("Create") and "Create" or "Btn_LoadGame")
 """
 CONFIRM = 'tap("messages/box/paper/confirm")'
 AGAIN = 'waitFor("Buttonjinruyouxi", 40) wait(0.3) tap("Buttonjinruyouxi")' + CHOOSE
+SETTLED = """
+waitFor("Quest1", 60)
+assert(ProductManager.Instance:GetProduct(6), "nothing is on sale in this channel")
+"""
+# All that a healthy start logs as errors.
+LOGIN_LINES = ["ConnectLoginServer", "预登陆返回", "登陆Login服务器游戏返回"]
 
 # What fails, how, until the script says so with heal(); then the script, and that of the next day.
 TROUBLES = {
-    "next_day": (WEB, None, "", "enterGame()", """waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi")
-        waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")"""),
+    "next_day": (WEB, None, "", "enterGame()" + SETTLED, """waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi")
+        waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")""" + SETTLED),
     "rounds": (WEB, None, "", """enterGame()
         local dialogs, first = VyUGUI.VyUGUIHelper.Instance, nil
         local function city()
@@ -153,6 +160,7 @@ def run(programs, folder, script, heal):
             heal = lambda: None
         time.sleep(0.05)
     assert game.returncode == 0, f"status {game.returncode}\n{log.read_text()}"
+    return log.read_text()
 
 
 def play(programs, folder, name):
@@ -167,7 +175,9 @@ def play(programs, folder, name):
         if which == DISK:
             (folder / "data").touch()  # in the folder's place: rights wouldn't stop root
         for script in days:
-            run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", (folder / "data").unlink if which == DISK else doors[which].heal)
+            log = run(programs, folder, HELP + script + INTO_WORLD + "\nquit(0)", (folder / "data").unlink if which == DISK else doors[which].heal)
+            if name == "next_day":
+                assert re.findall(r"^error: ([^.\n]*)", log, re.M) == LOGIN_LINES, log
     finally:
         server.terminate()
         server.wait()

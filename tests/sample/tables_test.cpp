@@ -6,7 +6,6 @@
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/config/utility_config.hpp"
 #include "client/flow/roles/name_class.hpp"
-#include "client/platform/settings/product_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/files.hpp"
 #include "tests/support/bundles_test.hpp"
@@ -129,7 +128,6 @@ TEST_F(SampleTablesTest, WhatTheyNameIsThere) {
     for (const u32 id : ids("mydb_monster_tbl", "怪物编号"))
         expectSound("attackedSound_" + std::to_string(id) + "_01.wav");
     EXPECT_NE(NameClass::Instance()->nv, "");
-    EXPECT_TRUE(ProductManager::Instance()->GetProduct(6));
     const GameConst constants;
     EXPECT_TRUE(tables->m_DicBodyMaleAnimaFrameInfo[constants.str_ClothIDDefault_Male].has("stand_Bttm"));
     EXPECT_TRUE(tables->m_DicBodyFemaleAnimaFrameInfo[constants.str_ClothIDDefault_FeMale].has("stand_Bttm"));
