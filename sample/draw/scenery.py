@@ -109,6 +109,18 @@ def sword():
             (rod((-0.27, 0, 0.5), (-0.02, 0, 0.28), 0.05), gold), (ball((-0.33, 0, 0.19), 0.07), gold)]
 
 
+def staff():
+    wood = (0.62, 0.36, 0.2)
+    return [(rod((-0.34, 0, 0.14), (0.2, 0, 0.76), 0.04, 0.06), wood), (ball((0.27, 0, 0.85), 0.14), (1, 0.55, 0.62)),
+            (ball((0.16, 0, 0.72), 0.09), (0.96, 0.76, 0.32))]
+
+
+def whisk():
+    hair = (0.96, 0.95, 0.9)
+    return [(rod((-0.36, 0, 0.2), (0.04, 0, 0.84), 0.045), (0.5, 0.16, 0.14)), (ball((0.05, 0, 0.86), 0.075), (0.96, 0.76, 0.32)),
+            (rod((0.1, 0, 0.9), (0.27, 0, 0.74), 0.05, 0.11), hair), (rod((0.27, 0, 0.74), (0.33, 0, 0.24), 0.11, 0.03), hair)]
+
+
 def coin():
     gold = (1, 0.8, 0.3)
 
@@ -155,4 +167,4 @@ def cloth():
 
 
 ITEMS = {"potion_red": potion((0.93, 0.2, 0.25)), "potion_blue": potion((0.25, 0.45, 0.95)), "sword": sword, "coin": coin,
-         "scroll": scroll, "bag": bag, "peach": peach, "jade": jade, "cloth": cloth}
+         "scroll": scroll, "bag": bag, "peach": peach, "jade": jade, "cloth": cloth, "staff": staff, "whisk": whisk}

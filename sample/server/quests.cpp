@@ -94,8 +94,16 @@ void begin(World& world, Player& player, const TaskInfo& row) {
     world.changed();
 }
 
+/// A quest lists the rewards of all jobs and both sexes. The client shows only the player's own, too.
+bool isMeantFor(const World& world, const Player& player, u32 item) {
+    const auto row = Tables::find(world.tables.items, item);
+    const auto suits = [](int wanted, int own) { return !wanted || wanted == own; };
+    return !row || (suits(row->m_btJob, player.character->job) && suits(row->m_btSex, player.character->sex));
+}
+
 bool reward(World& world, Player& player, const TaskInfo& row) {
-    const auto items = amounts(row.strRewards);
+    auto items = amounts(row.strRewards);
+    std::erase_if(items, [&](const auto& item) { return !isMeantFor(world, player, item.first); });
     const auto places = std::ranges::count_if(items, [](const auto& i) { return i.first != coins; });
     if (freeCells(player) < places) {
         player.tip("包裹已满,请及时清理");

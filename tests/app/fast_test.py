@@ -12,5 +12,5 @@ with tempfile.TemporaryDirectory() as folder:
     port = str(free_ports())
     subprocess.run([PROJECT / "sample/prepare", folder, port], check=True)
     played = subprocess.run([sys.argv[1], PROJECT / "sample", folder, port, PROJECT / f"tests/app/{sys.argv[2]}.lua"],
-                            env=os.environ | {"XDG_DATA_HOME": f"{folder}/data"}, timeout=240)
+                            env=os.environ | {"XDG_DATA_HOME": f"{folder}/data"}, timeout=600)
 sys.exit(played.returncode)

@@ -6,6 +6,8 @@ local cells, places = 40, 10
 local pictures = 'resourcesab/sprite/ui.package'
 local requests = ClientQuestCmdGlobal
 local equipment = 2
+local jobs = {[emJobType.WARRIOR_JOB] = '战士', [emJobType.MAGE_JOB] = '法师', [emJobType.MONK_JOB] = '道士'}
+local sexes = {[emSexType.Male] = '男', [emSexType.Female] = '女'}
 -- What wearing it brings: the members of its effect, the smaller and the larger value.
 local gains = {
     {'攻击', 'm_nPhysicsAttackMin', 'm_nPhysicsAttackMax'}, {'魔法', 'm_nNatureMagicAttackMin', 'm_nNatureMagicAttackMax'},
@@ -111,10 +113,18 @@ function DialogBag:showChosen()
     local row, worn = item.m_ItemBase, self:isWorn(item)
     if self.large then self.large:UpdateItemBox(item) end
     self:control('Name').Text = row.m_strItemName
-    self:control('Needs').Text = row.m_nNeedPlayerLv > 1 and '需要 ' .. row.m_nNeedPlayerLv .. ' 级' or ''
+    self:control('Needs').Text = self:needsOf(row)
     self:control('Words').Text = row.m_strItemDis:gsub('\\n', '\n') .. self:gainsOf(item)
     self:control('Use').Name = worn and '卸下' or '使用'
     self:control('Drop').object:setActive(not worn)
+end
+
+-- Who may wear or use it.
+function DialogBag:needsOf(row)
+    local who, needs = (sexes[row.m_btSex] or '') .. (jobs[row.m_btJob] or ''), {}
+    if who ~= '' then table.insert(needs, '限' .. who) end
+    if row.m_nNeedPlayerLv > 1 then table.insert(needs, '需要 ' .. row.m_nNeedPlayerLv .. ' 级') end
+    return table.concat(needs, ' ')
 end
 
 function DialogBag:gainsOf(item)
