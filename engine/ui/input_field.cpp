@@ -6,6 +6,7 @@
 #include "engine/device/device.hpp"
 
 DESCRIBE(InputField) {
+    METHODS(focus);
     PROPERTY(text, text, setText);
     READONLY(isEditing, isEditing);
 }
@@ -97,6 +98,10 @@ void InputField::press(Key key) {
 }
 
 // ---- Beginning and end ----
+
+void InputField::focus() {
+    if (isRunning()) theEvents().select(object());
+}
 
 bool InputField::handles(UiEvent kind) const {
     return kind == UiEvent::Select || kind == UiEvent::Deselect || kind == UiEvent::PointerClick ||

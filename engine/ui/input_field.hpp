@@ -29,6 +29,8 @@ public:
     const std::string& text() const { return text_; }
     void setText(const std::string& text);
     bool isEditing() const { return editing_; }
+    /// What is typed goes here from now on, as after a tap.
+    void focus();
 
     void disabled() override;
     bool handles(UiEvent kind) const override;

@@ -1,6 +1,8 @@
 #include "game.hpp"
 #include "actions.hpp"
 #include "bag.hpp"
+#include "client/protocol/messages/records/guild.hpp"
+#include "client/protocol/messages/records/relation.hpp"
 #include "client/protocol/messages/result_codes.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/code_page.hpp"
@@ -62,6 +64,8 @@ const std::map<u16, Answer> answers = {
     on(offerLead),
     on(takeLead),
     on(listMembers),
+    on<stRelationAdd>([](World&, Player& p, const auto&) { p.tip("本服务器没有好友、仇人和黑名单功能"); }),
+    on<stGlobalGuildInviteInter>([](World&, Player& p, const auto&) { p.tip("本服务器没有行会功能"); }),
     on(keepSettings),
     on(visit),
     on<stQuestSubmit>(choose),

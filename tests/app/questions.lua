@@ -1,5 +1,35 @@
 -- What other players ask comes one after another, also on the next map, but not to who has left the world.
+-- What this server can't do with them, it says. Private words stay with their character.
 enterWorld()
+local function isShown(words)
+    for _, label in pairs(VyUGUITools.Instance.uguiRoot.gmobjCanvas2D:getComponentsInChildren(Label, false)) do
+        if label.text:find(words, 1, true) then return true end
+    end
+end
+
+local other = 100001
+hear(stMapCreateCret, {dwTmpId = other, szShowName = '甲', nNowHp = 100, nMaxHp = 100,
+    location = make(stCretLocation, {mapid = 1001, ncurx = 21, ncury = 13}),
+    feature = make(stCretFeature, {btCretType = emMapObjType.CRET_NETWORKPLAYER,
+        siFeature = make(stSimpleFeature, {bytesex = 1, bytejob = 1})})})
+waitFor(function() return VyActorCreaterManager.Instance:GetActorBase(other) end)
+for _, button in ipairs{'加为好友', '加为仇人', '拉黑', '行会邀请'} do
+    Messenger.Instance:BroadCastEventMsgForLua(MessageEventType.ClickActorEventForLua, VyActorCreaterManager.Instance:GetActorBase(other))
+    tap(button)
+    waitFor(function() return isShown('本服务器没有') end)
+    assert(not isShown('已发出'))
+    waitFor(function() return not isShown('本服务器没有') end)
+end
+
+tap('Talk') waitFor('Message')
+for _, words in ipairs{'第一句', '第二句'} do -- without a tap into the field
+    write(words) press('Enter')
+    waitFor(function() return isShown('：' .. words) end)
+end
+tap('BtnClose')
+ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, '悄悄话', UserInfo.Instance.m_strName, '', 0)
+waitFor(function() return isShown('悄悄话') end)
+
 local function invite(...) for _, name in ipairs{...} do hear(stGlobalInviteJoinGroup, {szName = name}) end end
 invite('<size=90>李白', '杜甫', '白居易')
 waitFor('李白邀请你加入队伍')
@@ -9,4 +39,8 @@ tap('No') tap('换角色')
 waitFor('Btn_LoadGame')
 wait(2)
 assert(not VyUGUI.VyUGUIHelper.Instance:ContainsInstance('DialogQuestion'), 'asked at the choice of characters')
+tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
+arrive()
+tap('Talk') waitFor('Message')
+assert(not isShown('悄悄话'), 'the last character\'s private chat')
 quit(0)

@@ -12,6 +12,7 @@ DialogChatSystem.partner = '' -- of the private chat; whoever opens the dialog f
 function DialogChatSystem:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
+    self.dialog.onShowDlg = function(shown) if shown then self:focus() end end
     self.channel = 'World'
     for name in pairs(channels) do
         self:control(name):OnValueChanged(function(on) if on then self:choose(name) end end)
@@ -33,6 +34,9 @@ function DialogChatSystem:close()
     DialogChatSystem.partner = ''
     VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogChatSystem')
 end
+
+-- Enter and every tap beside the field take the keys from it.
+function DialogChatSystem:focus() self:control('Message').inputField:focus() end
 
 -- Who speaks to the world sees everything, and so does who looks for a partner.
 function DialogChatSystem:said()
@@ -76,11 +80,13 @@ function DialogChatSystem:choose(channel)
     self.channel = channel
     self:control('Partner').Text = channel == 'Private' and DialogChatSystem.partner ~= '' and '对 ' .. DialogChatSystem.partner or ''
     self:show()
+    self:focus()
 end
 
 function DialogChatSystem:send()
     local field, partner = self:control('Message'), self.channel == 'Private' and DialogChatSystem.partner or ''
     local words = field.Text:match('^%s*(.-)%s*$')
+    self:focus()
     if words == '' then return end
     if words == '@gm' then -- their panel
         self:close()

@@ -21,10 +21,11 @@ local choices = {
         local own = UserInfo.Instance
         ShejiaoSendMsgCommon.ApplyJoinTeam(who.strName, own.job, own.m_nLevel)
     end,
-    Friend = function(who) ShejiaoSendMsgCommon.AddFriend(who.strName, tell('加为好友')) end,
-    Enemy = function(who) ShejiaoSendMsgCommon.AddEnemy(who.strName, tell('加为仇人')) end,
-    Block = function(who) ShejiaoSendMsgCommon.AddBlack(who.strName, tell('拉黑')) end,
-    Guild = function(who) ShejiaoSendMsgCommon.InviteJoinGuild(who.strName, tell('行会邀请')) end,
+    -- What has become of these, the server says.
+    Friend = function(who) ShejiaoSendMsgCommon.AddFriend(who.strName) end,
+    Enemy = function(who) ShejiaoSendMsgCommon.AddEnemy(who.strName) end,
+    Block = function(who) ShejiaoSendMsgCommon.AddBlack(who.strName) end,
+    Guild = function(who) ShejiaoSendMsgCommon.InviteJoinGuild(who.strName) end,
     Equipment = function(who) ShejiaoSendMsgCommon.LookEquip(who.strName) end,
 }
 -- What the leader can do with a member instead.

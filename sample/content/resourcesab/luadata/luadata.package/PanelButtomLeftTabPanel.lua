@@ -11,6 +11,7 @@ function PanelButtomLeftTabPanel:init()
     self:observe(VyDataType.emChatData, function(code)
         if code == VyChatData.ChatEventType.UPDATECHAT then self:show() end
     end)
+    self:hear(MessageEventType.MainCityActiveMsg, function() self:show() end) -- nothing tells that the next character's chat is empty
     self:show()
 end
 
