@@ -5,7 +5,7 @@ are half-transparent, so that whoever stands there shines through."""
 import json
 import random
 import struct
-from village import COLUMNS, ROWS, covered, things
+from village import COLUMNS, ROWS, WOOD, covered, things
 
 CELL = 64
 TEXTURES = ("ground", "scenery")
@@ -113,7 +113,9 @@ class Map:
 
 
 def village(tiles):
-    made = Map(tiles)
+    made = Map(tiles, COLUMNS + WOOD)
+    for row in made.walkable:
+        row[COLUMNS - 1:] = [0] * (WOOD + 1)
     made.cover(covered())
     for thing in things():
         made.stand(*thing)
@@ -128,7 +130,7 @@ def mountain(tiles):
     dice = random.Random(11)
     middle = [13, 13, 13, 12, 11, 10, 9, 8, 8, 8, 9, 10, 12, 14, 15, 16, 17, 17, 17, 16, 15, 13, 12, 11, 10, 9, 9, 9, 10, 11, 12, 13, 13, 13, 12,
               12, 12, 12, 12, 12, 12]
-    path = {(x, y) for x, row in enumerate(middle[:34]) for y in range(row, row + 3)}
+    path = {(x, y) for x, row in enumerate(middle[:34]) for y in range(row, row + (3 if x > 2 else 2))}  # as wide as the gate at first
     lake = {(x, y) for x in range(5, 13) for y in range(16, 22) if (x - 8.5) ** 2 / 14 + (y - 18.5) ** 2 / 7 < 1}
     made.cover({"path": path, "paving": {(x, y) for x in range(32, 38) for y in range(10, 14)}, "water": lake})
     made.stand("house", 34.5, 9)

@@ -2,13 +2,14 @@
 import random
 
 COLUMNS, ROWS = 40, 26
+WOOD = 3  # more columns behind the east gate, only to be seen: the camera stops at the edge, where buttons would hide the hero
 
 
 def covered():
     """Which corners of the cells lie under something."""
     kinds = {kind: set() for kind in ("path", "paving", "water")}
     fill = lambda kind, x0, x1, y0, y1: kinds[kind].update((x, y) for x in range(x0, x1) for y in range(y0, y1))
-    fill("path", 0, COLUMNS + 1, 13, 15)
+    fill("path", 0, COLUMNS + WOOD + 1, 13, 15)
     fill("path", 19, 21, 0, ROWS + 1)
     for house in (6, 14.5, 24.5, 33):
         fill("path", int(house), int(house) + 2, 8, 14)
@@ -29,4 +30,6 @@ def things():
     for kind, x0, x1, y0, y1, count in (("pine", 0, 18, 0.5, 3.6, 13), ("pine", 22, 40, 0.5, 3.6, 13), ("pine", 0, 17, 21, 26, 15),
                                         ("bush", 1, 17, 17, 20, 5), ("rock", 1, 17, 17, 20, 3), ("bamboo", 1, 4.5, 16.5, 21, 5)):
         placed += [(kind, x0 + (i + dice.random()) * (x1 - x0) / count, dice.uniform(y0, y1)) for i in range(count)]
+    placed += [("pine", x + dice.uniform(-0.3, 0.3), y + dice.uniform(-0.3, 0.3))
+               for y in (*range(2, 13, 2), *range(17, ROWS + 1, 2)) for x in (COLUMNS + 0.1, COLUMNS + 1.9)]
     return placed

@@ -204,7 +204,10 @@ void Fights::kill(Being& victim, const Blow& blow) {
     death->dwTmpId = victim.number;
     death->bytecurLifeState = static_cast<u8>(eLifeState::ISDIE);
     world_.tell(victim.map, death);
-    if (const auto player = world_.player(victim.number)) return later(5, [this, player] { revive(player); });
+    if (const auto player = world_.player(victim.number)) {
+        player->tip("你倒下了，五秒后在村里醒来");
+        return later(5, [this, player] { revive(player); });
+    }
 
     const auto monster = std::dynamic_pointer_cast<Monster>(find(victim.number));
     const Kind& kind = kinds_[monster->row];
@@ -239,7 +242,8 @@ void Fights::revive(const PlayerRef& player) {
 void Fights::attack(Player& player, const stCretAttack& request) {
     const u32 skill = request.dwMagicID;
     const auto row = Tables::find(world_.tables.skills, skill);
-    const auto target = find(request.stTarget->dwtmpid);
+    auto target = find(request.stTarget->dwtmpid);
+    if (skill == heal && !std::dynamic_pointer_cast<Player>(target)) target = find(player.number);  // never an enemy
     const GridIndex cell = target && skill != charge ? target->cell  // who charges means a place
                                                      : GridIndex(request.stTarget->xDes, request.stTarget->yDes);
     const bool isOwn = row && (!row->nJobSkill || row->nJobSkill == player.character->job) && skill != bite;
@@ -345,8 +349,7 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
         world_.tell(player.map, action);
     }
     if (skill == heal) {
-        const auto healed = target && !isEnemy ? world_.player(target->number) : world_.player(player.number);
-        if (!healed || !healed->isAlive()) return;
+        const auto healed = world_.player(target->number);
         healed->hp = std::min(healed->maxHp, healed->hp + 3 * strength);
         return sendHealth(world_, *healed);
     }

@@ -35,10 +35,12 @@ bool isInTime(Player& player) {
     return true;
 }
 
+/// A gate takes the whole road: its own cell, and those above and below.
 Ref<MapTrans> gateAt(const World& world, u32 map, GridIndex cell) {
     const auto row = Tables::find(world.tables.maps, map);
     for (const Ref<MapTrans>& gate : row->MapTranses())
-        if (gate->ToGrid() == cell) return gate;
+        if (const GridIndex at = gate->ToGrid(); at.xIndex == cell.xIndex && std::abs(at.yIndex - cell.yIndex) <= 1)
+            return gate;
     return nullptr;
 }
 

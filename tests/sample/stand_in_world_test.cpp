@@ -132,6 +132,10 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     li->send(step(gate, 2));
     EXPECT_EQ(next<stMainPlayerChangeMap>(*li)->loc->mapid, 1002u);
     EXPECT_EQ(next<stMapRemoveCret>(*bai)->dwTmpId, li->number);
+
+    player(*bai).cell = gate + GridIndex(-1, 1);  // the road's lower lane
+    bai->send(step(gate + GridIndex(0, 1), 2));
+    EXPECT_TRUE(next<stMainPlayerChangeMap>(*bai));
 }
 
 TEST_F(StandInWorldTest, PlayersSpeakOnlyOnTheirChannelsAndNotAtAnyLength) {
@@ -424,6 +428,29 @@ TEST_F(StandInWorldTest, AFightEndsWithLootForTheWinner) {
     EXPECT_EQ(next<stMapItemEventPick>(*bai)->btErrorCode, static_cast<u8>(emPickType::PICK_NOOWNER));
     li->send(pick);
     EXPECT_EQ(next<stMapItemEventPick>(*li)->btErrorCode, 0);
+}
+
+TEST_F(StandInWorldTest, AMonkHealsNoEnemyAndIsToldOfHisDeath) {
+    const auto li = enter("li");
+    server->fights().settle(parseJsonTree(R"({
+        "kinds": {"5001": {"health": 9000, "attack": 9000, "experience": 0, "money": 0, "drops": []}},
+        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})"));
+    const auto boar = server->world().others().back();
+    player(*li).character->job = 3;
+    player(*li).cell = boar->cell + GridIndex(1, 0);
+    const auto request = make<stCretAttack>();
+    request->stTarget = make<stAttackTarget>();
+    request->stTarget->dwtmpid = boar->number;
+    request->dwMagicID = 3004;
+    li->send(request);
+    const auto healing = next<stCretActionRet>(*li);
+    EXPECT_EQ(healing->dwTargetId, li->number);
+    EXPECT_EQ(GridIndex(healing->nX, healing->nY), player(*li).cell);
+
+    request->dwMagicID = 1000;
+    li->send(request);
+    ASSERT_TRUE(next<stCretLifestateChange>(*li));
+    EXPECT_TRUE(next<stTipMsg>(*li));
 }
 
 TEST_F(StandInWorldTest, WarriorsChargeAndHaveASkillGoWithTheirBlows) {
