@@ -206,3 +206,9 @@ def dialog(*children, behind="#00000088", sound=0, hides_main=False):
     if hides_main:
         parts.append({"class": "UIDialogParams"})
     return filling("dialog", *parts, children=children)
+
+
+def hint(width, **place):
+    """A bubble that points at what is below it; WorldPanel:hint() shows it."""
+    words = text("HintText", "", (width - 20, 40), 20, PAPER_INK, "Center", place={"hangs": (0.5, 0.5), "at": (0, 5)})
+    return node("Hint", (width, 56), sliced("bubble", catchesPointer=False), {"class": "VyUGUI.VyUGUIPanel"}, active=False, children=[words], **place)

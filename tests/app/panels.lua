@@ -65,4 +65,10 @@ end
 pushes(1, 1)
 pushes(0)
 assert(#tips == 1 and tips[1] == '摆摊时不能走动。', table.concat(tips, '|'))
+
+-- The hint for who stands idle among monsters is at the button that it means.
+Messenger.Instance:BroadCastEventMsg('STR_AUTOBATTLEGUIDE')
+waitFor('点这里自动战斗')
+local hint, button = program_placeOf('点这里自动战斗'), program_placeOf('Auto')
+assert(math.abs(hint.x - button.x) < 1 and hint.y > button.y)
 quit(0)

@@ -1,5 +1,5 @@
 """The player's quests, at the left edge of the world's screen. Its script is DialogZuoZhuxian.lua."""
-from interface import GOLD, PAPER_INK, button, node, panel, sliced, text
+from interface import GOLD, button, hint, panel, text
 
 ROWS = 3
 
@@ -12,6 +12,4 @@ def row(number):
 
 
 def template():
-    hint = node("Hint", (230, 56), sliced("bubble", catchesPointer=False), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), pivot=(0, 0), at=(30, 0), active=False,
-                children=[text("HintText", "", (210, 40), 20, PAPER_INK, "Center", place={"hangs": (0.5, 0.5), "at": (0, 5)})])
-    return panel("root", (290, 240), *[row(i + 1) for i in range(ROWS)], hint, hangs=(0, 0.5), at=(12, 60))
+    return panel("root", (290, 240), *[row(i + 1) for i in range(ROWS)], hint(230, hangs=(0, 1), pivot=(0, 0), at=(30, 0)), hangs=(0, 0.5), at=(12, 60))

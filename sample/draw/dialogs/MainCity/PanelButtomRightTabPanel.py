@@ -1,6 +1,6 @@
 """Skills, a potion and automatic fighting, around the right thumb. Its script is PanelButtomRightTabPanel.lua."""
 import math
-from interface import GOLD, TAP, image, node, panel, picture, sliced, text
+from interface import GOLD, TAP, hint, image, node, panel, picture, sliced, text
 
 CORNER, AROUND = (-84, 92), 158  # the large button's middle, and how far from it the others are
 
@@ -23,4 +23,5 @@ def template():
                    node("badge", (44, 26), sliced("bar_frame", catchesPointer=False), hangs=(0.5, 0), at=(0, -8), children=[
                        text("PotionCount", "", (44, 26), 16, GOLD, "Center", hangs=(0.5, 0.5), bold=True)]), sheet="ui")
     # The main screen hangs this corner 40 lower.
-    return panel("root", (0, 0), medal("Auto", "main_auto_1", 104, CORNER), *[skill(i + 1) for i in range(4)], potion, hangs=(1, 0), at=(0, 40))
+    return panel("root", (0, 0), medal("Auto", "main_auto_1", 104, CORNER), *[skill(i + 1) for i in range(4)], potion,
+                 hint(164, hangs=(1, 0), pivot=(0.5, 0), at=(CORNER[0], CORNER[1] + 46)), hangs=(1, 0), at=(0, 40))

@@ -3,33 +3,17 @@ require 'WorldPanel'
 DialogZuoZhuxian = WorldPanel.class()
 
 local rows = 3
-local hints = {STR_MAINTASKGUIDE = '点这里继续任务', STR_AUTOBATTLEGUIDE = '点“自动”，自动战斗'}
 
 function DialogZuoZhuxian:init()
     self:observe(VyDataType.emTask, function() self:show() end)
-    for event, words in pairs(hints) do
-        self:told(event, function() self:hint(Quests.isHeldByBag() and '行囊满了，先腾出地方' or words) end)
+    for event, words in pairs{STR_MAINTASKGUIDE = '点这里继续任务', STR_AUTOBATTLEGUIDE = ''} do -- that one is at its button
+        self:told(event, function()
+            if self:control('Quest1').object:isActive() then self:hint(Quests.isHeldByBag() and '行囊满了，先腾出地方' or words) end
+        end)
     end
     self:told('STR_CLOSETASKBATTLEGUIDE', function() self:hint('') end)
     self:show()
     VyTaskMain.Instance.Data:RequestAcceptableTask()
-end
-
--- Events without parameters.
-function DialogZuoZhuxian:told(event, act)
-    Messenger.Instance:AddEventListener(event, act)
-    table.insert(self.endings, function() Messenger.Instance:RemoveEventListener(event, act) end)
-end
-
--- It comes again as long as nobody does anything.
-function DialogZuoZhuxian:hint(words)
-    self:control('Hint').object:setActive(words ~= '' and self:control('Quest1').object:isActive())
-    self:control('HintText').Text = words
-    self.hints = (self.hints or 0) + 1
-    local number = self.hints
-    VyUGUITools.Instance:WaitForSeconds(2.5, function()
-        if alive(self.dialog) and self.hints == number then self:control('Hint').object:setActive(false) end
-    end)
 end
 
 function DialogZuoZhuxian:show()

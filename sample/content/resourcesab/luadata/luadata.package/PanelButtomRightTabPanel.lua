@@ -26,6 +26,8 @@ function PanelButtomRightTabPanel:init()
         if row then self:coolDown(id, row.nTrueCdTime) end
     end)
     self:hear(MessageEventType.STR_AUTOUISTATE_UPDATE, function(on) self:showAuto(on) end)
+    self:told('STR_AUTOBATTLEGUIDE', function() self:hint('点这里自动战斗') end)
+    self:told('STR_CLOSETASKBATTLEGUIDE', function() self:hint('') end)
     self:hear(MessageEventType.MainCityActiveMsg, function(shown)
         if not shown then return end
         self:showCooldowns()
@@ -106,4 +108,5 @@ end
 
 function PanelButtomRightTabPanel:showAuto(on)
     self:control('Auto'):SetSprite(pictures, 'ui_mian', on and 'main_auto_2' or 'main_auto_1')
+    if on then self:hint('') end
 end

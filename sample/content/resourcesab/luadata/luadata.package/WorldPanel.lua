@@ -36,6 +36,23 @@ function WorldPanel:hear(event, act)
     table.insert(self.endings, function() bus:RemoveEventListenerForLua(event, act) end)
 end
 
+-- And for one without parameters.
+function WorldPanel:told(event, act)
+    Messenger.Instance:AddEventListener(event, act)
+    table.insert(self.endings, function() Messenger.Instance:RemoveEventListener(event, act) end)
+end
+
+-- Shows the panel's bubble for a moment; without words it goes at once. It comes again as long as nobody does anything.
+function WorldPanel:hint(words)
+    self:control('Hint').object:setActive(words ~= '')
+    self:control('HintText').Text = words
+    self.hints = (self.hints or 0) + 1
+    local number = self.hints
+    VyUGUITools.Instance:WaitForSeconds(2.5, function()
+        if alive(self.dialog) and self.hints == number then self:control('Hint').object:setActive(false) end
+    end)
+end
+
 -- Says beside the finger what the item in a box is.
 function WorldPanel:explain(box)
     local row = box and box.m_ItemBase
