@@ -2,6 +2,7 @@
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/presentation/effects/effect_cast_info.hpp"
@@ -15,8 +16,6 @@ DESCRIBE(VyActorSkillCastManager) {
     OVERLOAD(OnCastSkill, u32, const Ref<VyActorBase>&);
     OVERLOAD(OnCastSkill, const Ref<SkillBaseData>&, const Ref<VyActorBase>&, bool);
 }
-
-static constexpr u32 commonAttack = 1000, chargeSkill = 1002, ahead = 2008, poison = 3001;
 
 static u32 ownID() { return UserInfo::Instance()->m_uTempID; }
 
@@ -37,7 +36,7 @@ void VyActorSkillCastManager::CastSkill(const Ref<SkillBaseData>& skillData, con
     HOT(CastSkill, skillData, actor);
     if (skillData->nHitSkill)  // goes with the normal attack: the server switches it over
         return ClientQuestCmdGlobal::stCretAttack(skillData->nSkillID, 0, bindData->gridServer, ownID());
-    if (skillData->nSkillID != commonAttack || !actor || !replaysHalf(skillData, actor))
+    if (skillData->nSkillID != SkillId::commonAttack || !actor || !replaysHalf(skillData, actor))
         DoCastSkill(skillData, actor, skillData->nAttackRange > 0);
 }
 /// Of two casts of a split attack only the first one is asked for; the other shows the rest of its damage.
@@ -104,7 +103,7 @@ Ref<VyEffectCastInfo> VyActorSkillCastManager::describe(const Ref<SkillBaseData>
     }
     cast->magicID = skillData->nEffectID;
     const auto helper = VySkillHelper::Instance();
-    if (const u32 magic = skillData->nSkillID == commonAttack ? helper->HitMagicId() : 0) {
+    if (const u32 magic = skillData->nSkillID == SkillId::commonAttack ? helper->HitMagicId() : 0) {
         const int level = helper->BuffLevel(magic);
         const auto row = level > 0 ? SkillDataManager::Instance()->GetSkillBaseData(magic, level) : nullptr;
         cast->magicID = row ? row->nEffectID : magic;
@@ -123,9 +122,10 @@ void VyActorSkillCastManager::OnCastSkill(const Ref<SkillBaseData>& skillData, c
     if (!skillData->nRelyOnServer || isForceDamage) playerActor->CastSkillEffect(describe(skillData, actor));
     if (isForceDamage) return;
     const auto helper = VySkillHelper::Instance();
-    if (skillData->nSkillID != commonAttack) helper->SetSkillTimer(skillData->nSkillID, skillData->nTrueCdTime, 0);
+    if (skillData->nSkillID != SkillId::commonAttack)
+        helper->SetSkillTimer(skillData->nSkillID, skillData->nTrueCdTime, 0);
     helper->SetCDByAttackSpeed();
-    if (skillData->nSkillID == chargeSkill) charge();
+    if (skillData->nSkillID == SkillId::charge) charge();
     else if (actor && actor->ActorBindData() && actor->actorData()) ask(skillData, actor);
 }
 void VyActorSkillCastManager::charge() {  // C++ only
@@ -135,7 +135,7 @@ void VyActorSkillCastManager::charge() {  // C++ only
             if (!still || !still->playerActor) return;
             const auto bind = still->bindData;
             ClientQuestCmdGlobal::stCretAttack(
-                chargeSkill, 0, VyCommonHander::GetNextMoveGrid(bind->gridServer, bind->eFaceDir, 2), ownID());
+                SkillId::charge, 0, VyCommonHander::GetNextMoveGrid(bind->gridServer, bind->eFaceDir, 2), ownID());
             still->playerActor->StartCollideLocker();
         },
         true);
@@ -143,13 +143,13 @@ void VyActorSkillCastManager::charge() {  // C++ only
 void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {  // C++ only
     const auto there = actor->ActorBindData();
     const u32 id = skillData->nSkillID, target = actor->actorData()->tempID;
-    if (id == ahead) {
+    if (id == SkillId::aimedAhead) {
         VySkillHelper::Instance()->IsNextSkill2008 = false;
         const GridIndex front = VyCommonHander::GetNextMoveGrid(there->gridServer, there->eFaceDir, 1);
         return ClientQuestCmdGlobal::stCretAttack(id, 0, front, target);
     }
-    const u32 magic = id == commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
-    if (id == commonAttack && !magic)
+    const u32 magic = id == SkillId::commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
+    if (id == SkillId::commonAttack && !magic)
         VySoundPlayerManager::Instance()->PlaySound(20019, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
     ClientQuestCmdGlobal::stCretAttack(id, magic, there->gridServer, target);
 }
@@ -162,5 +162,5 @@ bool VyActorSkillCastManager::NeedTargetOrNot(const Ref<SkillBaseData>& skillDat
 }
 void VyActorSkillCastManager::FlagPosionBuff(u32 skillID, const Ref<VyActorBase>& actor) {
     HOT(FlagPosionBuff, skillID, actor);
-    if (skillID == poison && actor && actor->ActorBindData()) actor->ActorBindData()->boPosionState = true;
+    if (skillID == SkillId::poison && actor && actor->ActorBindData()) actor->ActorBindData()->boPosionState = true;
 }

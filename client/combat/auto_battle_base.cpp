@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/player/main_city_data.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
@@ -23,8 +24,6 @@ emAutoBattleType VyNormalAutoBattleBase::m_AutoBattleType() const {
     HOT(m_AutoBattleType);
     return emAutoBattleType::emNormal;
 }
-
-static constexpr u32 charm = 3003, healing = 3004;
 
 static Ref<SkillBaseData> rowOf(u32 skill) {
     const auto rows = SkillDataManager::Instance();
@@ -61,7 +60,7 @@ void VyAutoBattleBase::Init(u32 skillID, bool isLocked, bool bForceTarget, const
     }
     if (!skillID) skillID = nextSkill(actor.get());
     skillData = rowOf(skillID);
-    if (skillID == healing && !bForceTarget) {
+    if (skillID == SkillId::healing && !bForceTarget) {
         actor = nullptr;
         DoFindActor();
     }
@@ -127,7 +126,7 @@ void VyAutoBattleBase::ReadyToRun() {
     chooseSkill();
     const bool isGathering = VyAutoBattleManager::Instance()->isColletState;
     if (!IsNormalAutoBattleMode) {
-        if (skillData && skillData->nSkillID == charm) bLockTarget = false;
+        if (skillData && skillData->nSkillID == SkillId::charm) bLockTarget = false;
         if (!bLockTarget && !isGathering && !DoFindDropItem() && !ActorChecker(false)) DoFindActor();
         return;
     }

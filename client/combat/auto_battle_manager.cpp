@@ -1,5 +1,6 @@
 #include "auto_battle_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
@@ -26,8 +27,6 @@ DESCRIBE(VyAutoBattleManager) {
     OVERLOAD(AttackMonsterOnMoveToTarget, u32, int, int);
     OVERLOAD(AttackMonsterOnMoveToTarget, u32, GridIndex);
 }
-
-static constexpr u32 magicShield = 2004;
 
 static void tellState(bool isOn) {
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, isOn);
@@ -254,11 +253,11 @@ bool VyAutoBattleManager::needsShield() {  // C++ only
     if (!playerIsReady || !player || VySceneManager::Instance()->IsChanging() || player->IsDie()) return false;
     if (job != emJobType::WARRIOR_JOB && job != emJobType::MAGE_JOB) return false;
     const auto skills = VyBaseData::GetData<VySkillInfoData>();
-    return skills->aiSkill->IsOpen(magicShield) && skills->IsStudyThisSkill(magicShield) &&
-           VySkillHelper::Instance()->Checker(magicShield) && player->BuffCtrl() &&
+    return skills->aiSkill->IsOpen(SkillId::magicShield) && skills->IsStudyThisSkill(SkillId::magicShield) &&
+           VySkillHelper::Instance()->Checker(SkillId::magicShield) && player->BuffCtrl() &&
            !player->BuffCtrl()->CheckBuff(FeatureType::STATE_Mofadun);
 }
 void VyAutoBattleManager::AutoChecker(const Ref<Object>& sender, const Ref<VyEventArgs>& args) {
     HOT(AutoChecker, sender, args);
-    if (needsShield()) VyPlayerActor::Instance()->OnCastSkill(magicShield, false, nullptr);
+    if (needsShield()) VyPlayerActor::Instance()->OnCastSkill(SkillId::magicShield, false, nullptr);
 }

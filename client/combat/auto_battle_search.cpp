@@ -1,6 +1,7 @@
 // Whom automatic fighting takes on next.
 #include "client/combat/auto_battle_base.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -103,8 +104,8 @@ bool VyAutoBattleBase::DoFindActor() {
     if (!isTarget(actor.get(), CRET_NONE)) actor = first;
     if (!isTarget(actor.get(), CRET_NONE)) {
         givenUp_.clear();  // nobody is left: perhaps they can be reached now
-        static constexpr u32 charm = 3003, healing = 3004;
-        if (!skillData || (skillData->nSkillID != charm && skillData->nSkillID != healing)) return false;
+        if (!skillData || (skillData->nSkillID != SkillId::charm && skillData->nSkillID != SkillId::healing))
+            return false;
         actor = Ref<VyActorBase>(player);
     }
     LossAttackFlag();

@@ -1,6 +1,7 @@
 #include "skill_helper.hpp"
 #include "client/combat/drug_buff_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
@@ -21,9 +22,6 @@ DESCRIBE(VySkillHelper) {
     READONLY(Instance, Instance);
 }
 
-static constexpr u32 commonAttack = 1000, thrust = 1001, flame = 1003, lightning = 2002, fireWall = 2007;
-static constexpr u32 talisman = 3002, charm = 3003, healing = 3004, poisonCloud = 3007;
-
 void VySkillHelper::construct() {
     HOT(construct);
     InitNormalSkillID();
@@ -38,8 +36,8 @@ void VySkillHelper::ClearData() {
     HOT(ClearData);
     defaultSkillID = 0;
     if (VyPlayerActor::Instance()) {
-        if (UserInfo::Instance()->job == emJobType::MAGE_JOB) SetDefaultSkill(lightning);
-        if (UserInfo::Instance()->job == emJobType::MONK_JOB) SetDefaultSkill(talisman);
+        if (UserInfo::Instance()->job == emJobType::MAGE_JOB) SetDefaultSkill(SkillId::lightning);
+        if (UserInfo::Instance()->job == emJobType::MONK_JOB) SetDefaultSkill(SkillId::talisman);
     }
     m_SkillTimerDic.clear();
     IsNextSkill3003 = false;
@@ -85,7 +83,7 @@ void VySkillHelper::SetCDByAttackSpeed() {
 }
 void VySkillHelper::SetMagicCDTime(const Ref<msg::stMagicCDTime>& cmd) {
     HOT(SetMagicCDTime, cmd);
-    if (cmd->dwMagicId != commonAttack)
+    if (cmd->dwMagicId != SkillId::commonAttack)
         SetSkillTimer(cmd->dwMagicId, static_cast<int>(cmd->dwSelfTick), static_cast<int>(cmd->dwPublicTick));
 }
 void VySkillHelper::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
@@ -104,8 +102,8 @@ u32 VySkillHelper::HitMagicId() {
     if (buffs->IsBuffExsit(1007) && GetAttackGridDis() == 1) return 1007;
     const auto skills = Data();
     const auto isOn = [&](u32 magic) { return skills->SkillBuffCheck(magic) && skills->aiSkill->IsOpen(magic); };
-    if (isOn(flame) && GetActorNumCanAttack() > 2) return flame;
-    return isOn(thrust) ? thrust : isOn(flame) ? flame : 0;
+    if (isOn(SkillId::flame) && GetActorNumCanAttack() > 2) return SkillId::flame;
+    return isOn(SkillId::thrust) ? SkillId::thrust : isOn(SkillId::flame) ? SkillId::flame : 0;
 }
 int VySkillHelper::BuffLevel(u32 magicID) {
     HOT(BuffLevel, magicID);
@@ -144,23 +142,24 @@ bool VySkillHelper::suitsPoisonCloud(const Ref<VyActorBase>& actor) {  // C++ on
            !actor->ActorBindData()->boPosionState && !actor->BuffCtrl()->CheckBuff(FeatureType::STATE_Poisoning);
 }
 u32 VySkillHelper::nextOfMage(const Ref<VyActorBase>& actor) {  // C++ only
-    if (IsNextSkill2008) return 2008;
-    const bool burns = Data()->IsStudyThisSkill(fireWall) && PlayerPreference::Instance()->IsAutoSkill2007 && actor &&
-                       actor->actorType() == emMapObjType::CRET_MONSTER && GetActorNumCanAttack() >= 3;
-    return burns ? fireWall : 0;
+    if (IsNextSkill2008) return SkillId::aimedAhead;
+    const bool burns = Data()->IsStudyThisSkill(SkillId::fireWall) && PlayerPreference::Instance()->IsAutoSkill2007 &&
+                       actor && actor->actorType() == emMapObjType::CRET_MONSTER && GetActorNumCanAttack() >= 3;
+    return burns ? SkillId::fireWall : 0;
 }
 u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {  // C++ only
     for (const u32 first : {6400u, 6401u, 6404u, 6405u})
         if (isReadyToGo(first) && Checker(first)) return first;
     if (IsNextSkill3003) {
         IsNextSkill3003 = false;
-        return charm;
+        return SkillId::charm;
     }
-    if (isReadyToGo(poisonCloud) && Checker(poisonCloud) && suitsPoisonCloud(actor)) return poisonCloud;
+    if (isReadyToGo(SkillId::poisonCloud) && Checker(SkillId::poisonCloud) && suitsPoisonCloud(actor))
+        return SkillId::poisonCloud;
     // Else who may heal would do nothing but that.
     const auto data = VyPlayerActor::Instance()->actorData();
     const bool isHurt = data && data->nowHP < data->maxHP;
-    return isHurt && isReadyToGo(healing) && Checker(healing) ? healing : 0;
+    return isHurt && isReadyToGo(SkillId::healing) && Checker(SkillId::healing) ? SkillId::healing : 0;
 }
 u32 VySkillHelper::GetNextSkillID(const Ref<VyActorBase>& actor) {
     HOT(GetNextSkillID, actor);
@@ -179,9 +178,9 @@ u32 VySkillHelper::GetDefaultSkill() {
         const u32 chosen = defaultSkillID ? defaultSkillID : PlayerPreference::Instance()->GetDefaultSkillID();
         if (chosen && Data()->IsWearThisSkill(chosen)) return defaultSkillID = chosen;
     }
-    if (job == emJobType::MONK_JOB && Data()->IsStudyThisSkill(charm)) return charm;
-    if (job == emJobType::MAGE_JOB && Data()->IsStudyThisSkill(lightning)) return lightning;
-    return commonAttack;
+    if (job == emJobType::MONK_JOB && Data()->IsStudyThisSkill(SkillId::charm)) return SkillId::charm;
+    if (job == emJobType::MAGE_JOB && Data()->IsStudyThisSkill(SkillId::lightning)) return SkillId::lightning;
+    return SkillId::commonAttack;
 }
 u32 VySkillHelper::GetDefaultSkillIntel(const Ref<VyActorBase>& actor) {
     HOT(GetDefaultSkillIntel, actor);

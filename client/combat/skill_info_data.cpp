@@ -1,6 +1,7 @@
 #include "skill_info_data.hpp"
 #include <set>
 #include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/player/item.hpp"
 #include "client/data/player/show_dialog.hpp"
@@ -104,7 +105,7 @@ void VySkillInfoData::notify(SkillInfoChildEnum what, const Value& about) {  // 
 
 // ---- What is learned ----
 
-static bool ridesAlong(i64 skill) { return skill == 1001 || skill == 1003; }
+static bool ridesAlong(i64 skill) { return skill == SkillId::thrust || skill == SkillId::flame; }
 
 /// These go with the common attack once they are switched on, and new ones are at once.
 static void switchOn(const Ref<msg::stMagicData>& skill) {
@@ -123,14 +124,13 @@ void VySkillInfoData::addSkillsOfJob() {  // C++ only
     }
 }
 void VySkillInfoData::learned(const Ref<msg::stMagicData>& skill) {  // C++ only
-    static constexpr u32 commonAttack = 1000;
     const std::string about = std::to_string(skill->id) + "  , level = " + std::to_string(skill->level);
     const auto row = SkillDataManager::Instance()->GetSkillBaseData(skill->id, static_cast<int>(skill->level));
     if (!row) return logError("技能表里没有这个技能。id = " + about);
-    if (skill->id == commonAttack) m_commonAttack = make<SkillData>();
-    const auto entry = skill->id == commonAttack ? m_commonAttack : m_hasStudySkillList.get(skill->id);
+    if (skill->id == SkillId::commonAttack) m_commonAttack = make<SkillData>();
+    const auto entry = skill->id == SkillId::commonAttack ? m_commonAttack : m_hasStudySkillList.get(skill->id);
     if (!entry) return logError("服务器下发的技能前端没有。id = " + about);
-    if (skill->id != commonAttack) switchOn(skill);
+    if (skill->id != SkillId::commonAttack) switchOn(skill);
     entry->m_skillBaseData = row;
     entry->m_stMagicData = skill;
 }

@@ -8,8 +8,6 @@ DESCRIBE(VyItem) {
     READONLY(EffectScore, EffectScore);
 }
 
-static constexpr int equipment = 2;  // m_btItemType
-
 void VyItem::construct() { HOT_OVERLOAD(construct); }
 void VyItem::construct(const Ref<msg::stItem>& item) {
     HOT_OVERLOAD(construct, item);
@@ -36,11 +34,11 @@ void VyItem::Clear() {
 
 int VyItem::EffectScore() const {
     HOT(EffectScore);
-    return m_ItemBase && m_ItemBase->m_btItemType == equipment && m_EffectBase ? m_EffectBase->m_score : 0;
+    return m_ItemBase && m_ItemBase->isEquipment() && m_EffectBase ? m_EffectBase->m_score : 0;
 }
 int VyItem::getEquipScore(emJobType job) {
     HOT(getEquipScore, job);
-    if (!m_ItemBase || m_ItemBase->m_btItemType != equipment) return 0;
+    if (!m_ItemBase || !m_ItemBase->isEquipment()) return 0;
     if (m_EffectBase) return m_EffectBase->m_score;
     return dwFightValue = std::abs(m_ItemBase->m_nItemjieNum * 100000);
 }

@@ -18,8 +18,6 @@ DESCRIBE(StrongEqManager) {
 
 using News = VyUserPackageData::DataNotifyType;
 
-static constexpr int equipment = 2;  // m_btItemType
-
 List<Ref<VyItem>> StrongEqManager::noCandidates() {
     List<Ref<VyItem>> none;
     none.resize(stations);
@@ -51,7 +49,7 @@ static int otherOf(int station) { return station ^ 1; }
 static bool mayWear(const VyItem& item) {
     const auto user = UserInfo::Instance();
     const ItemBase& row = *item.m_ItemBase;
-    return row.m_btItemType == equipment && row.m_nNeedPlayerLv <= user->m_nLevel &&
+    return row.isEquipment() && row.m_nNeedPlayerLv <= user->m_nLevel &&
            (row.m_btSex == 0 || row.m_btSex == static_cast<u8>(user->sex)) &&
            (row.m_btJob == 0 || row.m_btJob == static_cast<u8>(user->job)) &&
            (row.m_nZhuanshengLevel < 1 || row.m_nZhuanshengLevel <= user->m_zsLevel);

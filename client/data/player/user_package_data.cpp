@@ -118,10 +118,9 @@ void VyUserPackageData::putIntoBag(const Ref<VyItem>& item, bool bSendFinish) {
 
 /// Who shows the player what can be done with a new item.
 void VyUserPackageData::recommend(const Ref<VyItem>& item) {
-    static constexpr int equipment = 2;  // m_btItemType
     static constexpr int skillBook = 7;  // m_nChildType
     if (!item->m_ItemBase) return;
-    if (item->m_ItemBase->m_btItemType == equipment) StrongEqManager::Instance()->AddNewitem(item);
+    if (item->m_ItemBase->isEquipment()) StrongEqManager::Instance()->AddNewitem(item);
     else if (item->m_ItemBase->m_nChildType == skillBook) GetData<VySkillInfoData>()->AddNewSkillBook(item);
     else if (IsLibaoItem(static_cast<int>(item->m_Item->dwBaseID))) AddNewLibao(item);
 }

@@ -5,8 +5,6 @@
 
 using ItemList = VyUserPackageData::Items;
 
-static constexpr int equipment = 2;  // m_btItemType
-
 template<class F> static Ref<VyItem> first(const ItemList& items, F fits) {
     for (const auto& item : items)
         if (item && fits(*item)) return item;
@@ -29,7 +27,7 @@ template<class F> static ItemList collect(const ItemList& from, F fits, ItemList
         if (item && item->m_ItemBase && fits(*item, *item->m_ItemBase)) to.add(item);
     return to;
 }
-static bool isEquipment(const VyItem&, const ItemBase& row) { return row.m_btItemType == equipment; }
+static bool isEquipment(const VyItem&, const ItemBase& row) { return row.isEquipment(); }
 
 ItemList VyUserPackageData::GetAllPackageItemList() {
     HOT(GetAllPackageItemList);

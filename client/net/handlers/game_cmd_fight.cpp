@@ -1,6 +1,7 @@
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/drug_buff_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/combat/skill_info_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
@@ -17,8 +18,6 @@
 #include "game_cmd.hpp"
 
 namespace {
-
-constexpr u32 commonAttack = 1000;
 
 Ref<VyActorBase> actorOf(u32 id) { return VyActorCreaterManager::Instance()->GetActorBase(id); }
 Ref<VyActorStruckCtrlManager> hits() { return VyActorStruckCtrlManager::Instance(); }
@@ -51,7 +50,7 @@ void act(const Ref<msg::stCretAttackRet>& reply) {
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(reply->dwMagicid, reply->btMagicLevel);
     if (!caster || !skill) return;
     // A skill that goes with the common attack is seen as one, with an effect of its own.
-    if (skill->nHitSkill == 1) reply->dwMagicid = commonAttack;
+    if (skill->nHitSkill == 1) reply->dwMagicid = SkillId::commonAttack;
 
     const auto cast = VyEffectCastInfo::GetMe();
     cast->skillID = reply->dwMagicid;
@@ -68,7 +67,7 @@ void act(const Ref<msg::stCretAttackRet>& reply) {
     cast->nAtkSpeed = attackSpeedOf(caster);
     cast->casterTrm = caster->transform();
     if (isPlayer(caster)) {
-        cast->isNeedDoHurt = reply->dwMagicid == commonAttack;
+        cast->isNeedDoHurt = reply->dwMagicid == SkillId::commonAttack;
         hits()->SetDamageDic(reply);
     }
     caster->OnCastSkill(cast, skill->nRelyOnServer == 1, isPlayer(caster) && isFirstHalf(*skill, *reply));
@@ -85,10 +84,9 @@ EFaceDir facingOf(const msg::stCretActionRet& cast, const Ref<VyActorBase>& cast
     return face == EFaceDir::None ? caster->ActorBindData()->eFaceDir : face;
 }
 void act(const Ref<msg::stCretActionRet>& action) {
-    static constexpr u32 fireWall = 2007;  // comes as effects of the map
     const auto caster = actorOf(action->dwTempId), target = actorOf(action->dwTargetId);
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(action->dwMagicId);
-    if (!caster || !skill || action->dwMagicId == fireWall) return;
+    if (!caster || !skill || action->dwMagicId == SkillId::fireWall) return;  // that comes as effects of the map
 
     const auto cast = VyEffectCastInfo::GetMe();
     cast->casterID = action->dwTempId;

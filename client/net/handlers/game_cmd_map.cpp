@@ -1,4 +1,5 @@
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/main_city_data.hpp"
 #include "client/data/player/player_preference.hpp"
@@ -186,8 +187,8 @@ void act(const Ref<msg::stMapItemEventPick>& item) {
     drops->RemoveMapDropItemBase(item->i64Id);
 }
 void act(const Ref<msg::stMagicMapEventAdd>& effect) {
-    static constexpr u32 fireWall = 2007, village = 1001;
-    if (effect->dwId == fireWall && VyMapManager::Instance()->CurMapID() == village &&
+    static constexpr u32 village = 1001;
+    if (effect->dwId == SkillId::fireWall && VyMapManager::Instance()->CurMapID() == village &&
         VyGameMapMgr::Instance()->Check(effect->target(), VyMapData::emMapGridType::_SafeZone_))
         return;
     const auto cast = VyEffectCastInfo::GetMe();

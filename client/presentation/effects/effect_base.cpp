@@ -1,4 +1,5 @@
 #include "effect_base.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/world/map/common_hander.hpp"
 
@@ -32,10 +33,9 @@ void VyEffectBase::DoPlay() {
 }
 void VyEffectBase::FollowTarget() {
     HOT(FollowTarget);
-    constexpr u32 charge = 1002;
     if (!bFllowTarget) return;
     Ref<Transform> followed = trmTarget.get();
-    if (!followed && castInfo && castInfo->skillID == charge) followed = trmCaster.get();
+    if (!followed && castInfo && castInfo->skillID == SkillId::charge) followed = trmCaster.get();
     if (followed) transform()->setPosition(followed->position() + m_OffsetEnd);
 }
 /// The first part to end gives the record back, and no part keeps it from being used again.

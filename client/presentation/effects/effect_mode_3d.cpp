@@ -1,4 +1,5 @@
 #include "effect_mode_3d.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/world/actors/movement/actor_bind_data.hpp"
 #include "client/world/map/common_hander.hpp"
 
@@ -68,13 +69,12 @@ void VyEffectMode3DBase::SetStartPoint() {
 }
 void VyEffectMode3DBase::FollowTarget() {
     HOT(FollowTarget);
-    constexpr u32 charge = 1002;
     const auto caster = trmCaster.get(), target = trmTarget.get();
     if (!bFllowTarget) return;
     if (target) {
         place(VyCommonHander::GetPosForceZ(target, fUseZ), m_OffsetEnd);
         if (caster) transform()->setRotation(caster->rotation());
-    } else if (caster && castInfo && castInfo->skillID == charge) {
+    } else if (caster && castInfo && castInfo->skillID == SkillId::charge) {
         transform()->setPosition(VyCommonHander::GetPosForceZ(caster, fUseZ) + m_OffsetEnd);
     }
 }

@@ -19,7 +19,6 @@ DESCRIBE(BagItemBoxForLua) { METHODS(Init, Item, GetCtrlByName, enabled, destroy
 using VyUGUI::VyUGUICtrlBase;
 
 static constexpr const char* commonMarks = "resourcesab/sprite/ui_base.package";
-static constexpr int equipment = 2;
 
 static void show(const Ref<VyUGUICtrlBase>& part, bool shown) {
     if (part) part->SetActive(shown);
@@ -107,7 +106,7 @@ void BagItemBox::UpdateItemBox(const Ref<VyItem>& item) {
     ShowItemTips(m_ItemBase->m_nItemId);
     SetItemBindFlagImage(own.dwBinding == 1);
     showGrade();
-    if (m_ItemBase->m_btItemType == equipment) UpdateItemLevel(own.btStrengCount, own.btStrengCount2);
+    if (m_ItemBase->isEquipment()) UpdateItemLevel(own.btStrengCount, own.btStrengCount2);
     else
         write(m_ItemCount, own.dwCount < 2       ? ""
                            : own.dwCount < 10000 ? std::to_string(own.dwCount)
@@ -188,7 +187,7 @@ void BagItemBox::setIcon() {
 }
 /// Levels are for scripts to show.
 void BagItemBox::showCount(bool always) {
-    show(m_ItemCount, always || m_ItemBase->m_btItemType != equipment);
+    show(m_ItemCount, always || !m_ItemBase->isEquipment());
     show(m_qianghuaNum, false);
     show(m_zhulingNum, false);
 }
@@ -227,7 +226,7 @@ void BagItemBox::wakeWithEffect() {
 }
 void BagItemBox::showEffect() { play(m_EffectAnimationImage, *m_ItemBase); }
 void BagItemBox::showWornEffect() {
-    if (m_nHideEffect || m_ItemBase->m_btItemType != equipment) show(m_EffectAnimation2Image, false);
+    if (m_nHideEffect || !m_ItemBase->isEquipment()) show(m_EffectAnimation2Image, false);
     else play(m_EffectAnimation2Image, *m_ItemBase);
 }
 void BagItemBox::HideEffect(bool hide) {

@@ -36,6 +36,13 @@ bool slideAway(VyActorBase& actor, EFaceDir away, int cells, std::optional<float
     tween->ease = Ease::Linear;
     return true;
 }
+bool isFriend(const VyActorBase& actor) {
+    const auto player = VyPlayerActor::Instance();
+    const auto theirs = actor.actorData(), own = player ? player->actorData() : nullptr;
+    if (!theirs || !own || !theirs->feature || !own->feature) return false;
+    const auto &a = *theirs->feature, &b = *own->feature;
+    return isSame(a.btBattleCamp, b.btBattleCamp) || isSame(a.dwClanId, b.dwClanId) || isSame(a.dwGroupId, b.dwGroupId);
+}
 void showArrow(VyActorBase& actor, bool isShown) {
     const auto parts = actor.TrmBindData();
     if (parts && parts->m_ArrowTrm) parts->m_ArrowTrm->object()->setActive(isShown);

@@ -10,6 +10,10 @@ void attack(VyActorBase& actor, const VyEffectCastInfo& cast, bool isChecked);
 EFaceDir awayFromPlayer(const VyActorBase& actor);
 /// Slides so many cells that way; false when something stands there.
 bool slideAway(VyActorBase& actor, EFaceDir away, int cells, std::optional<float> z = {});
+/// Of two camps, guilds or teams; 0 is none.
+inline bool isSame(u32 a, u32 b) { return a && a == b; }
+/// Whether it shares the player's camp, guild or team.
+bool isFriend(const VyActorBase& actor);
 void showArrow(VyActorBase& actor, bool isShown);
 /// An effect on the cell that was left, for two seconds; 0 is none.
 void footprint(GridIndex cell, EFaceDir face, int baseLayer, int effectID);

@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/foundation/frame_event.hpp"
@@ -144,9 +145,8 @@ bool VyClickActorDispatcher::SkillCastChecker() {
 }
 int VyClickActorDispatcher::GetCurSkillAttackRange() {
     HOT(GetCurSkillAttackRange);
-    static constexpr u32 commonAttack = 1000;
     if (!skillData) return 0;
-    const u32 with = skillData->nSkillID == commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
+    const u32 with = skillData->nSkillID == SkillId::commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
     const auto other = with ? SkillDataManager::Instance()->GetSkillBaseData(with) : nullptr;
     return (other ? other : skillData)->nAttackRange;
 }

@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
@@ -189,10 +190,9 @@ void VyClickGroundDispatcher::ForceCall2008(std::optional<GridIndex> grid, bool 
 }
 void VyClickGroundDispatcher::ForceCall2007Inner(GridIndex grid) {
     HOT(ForceCall2007Inner, grid);
-    static constexpr u32 fireWall = 2007, commonAttack = 1000;
     const auto helper = VySkillHelper::Instance();
     const auto player = VyPlayerActor::Instance();
-    const u32 id = helper->nextSkill ? helper->nextSkill : fireWall;
+    const u32 id = helper->nextSkill ? helper->nextSkill : SkillId::fireWall;
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(id);
     if (!player || !skill || !helper->Checker(id)) return;
 
@@ -200,7 +200,7 @@ void VyClickGroundDispatcher::ForceCall2007Inner(GridIndex grid) {
     const auto cast = VyEffectCastInfo::GetMe();
     cast->skillID = id;
     cast->nCasterBaseLayer = bind->sortLayerBase;
-    cast->magicID = id == commonAttack && helper->HitMagicId() ? helper->HitMagicId() : skill->nEffectID;
+    cast->magicID = id == SkillId::commonAttack && helper->HitMagicId() ? helper->HitMagicId() : skill->nEffectID;
     cast->casterTrm = player->transform();
     cast->nAtkSpeed = player->actorData()->feature ? player->actorData()->feature->nAtkSpeed : 0;
     cast->nActionID = skill->nActionID;

@@ -6,6 +6,8 @@ class ItemBase : public Object {
     CLASS(ItemBase, Object);
 
 public:
+    bool isEquipment() const { return m_btItemType == 2; }
+
     FIELD(int, m_nItemId, "物品编号");
     FIELD(int, m_nItemUpId, "物品升级编号");
     FIELD(std::string, m_strItemName, "物品名称");

@@ -4,6 +4,7 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/protocol/messages/records/shared.hpp"
+#include "client/world/actors/actors_tools.hpp"
 #include "client/world/actors/animation/actor_loader.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
@@ -145,17 +146,11 @@ void VyActorStateBase::SetKeyFrame_DefaultAtals(int frame) {
     SetDefaultSprite();
 }
 
-static bool isSame(u32 a, u32 b) { return a && a == b; }
 /// Whether the player has hidden this other player's body.
 static bool isBlocked(const Ref<VyActorBase>& actor) {
     const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
     if (settings->GetPlayerSetting(PlayerGameSettingType::BlockNetPlayer, false)) return true;
-    const auto player = VyPlayerActor::Instance();
-    if (!actor || !player || !settings->GetPlayerSetting(PlayerGameSettingType::BlockFriend, false)) return false;
-    const auto theirs = actor->actorData(), own = player->actorData();
-    if (!theirs || !own || !theirs->feature || !own->feature) return false;
-    const auto &a = *theirs->feature, &b = *own->feature;
-    return isSame(a.btBattleCamp, b.btBattleCamp) || isSame(a.dwClanId, b.dwClanId) || isSame(a.dwGroupId, b.dwGroupId);
+    return actor && settings->GetPlayerSetting(PlayerGameSettingType::BlockFriend, false) && isFriend(*actor);
 }
 /// It may still be on its way: then this frame is drawn again, also one that lasts.
 Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {  // C++ only

@@ -1,6 +1,7 @@
 // What other players do.
 #include "network_player_actor.hpp"
 #include "client/combat/skill_base_data.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/content/lua/lua_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
@@ -126,7 +127,8 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
     VyActorBase::OnCastSkill(info, nPlaySkillEffect, isSplitDo);
     const Callback<void()> again = [this, info] { skillCom->CastSkill(info); };
     if (isWalking()) {
-        if (info->skillID == 1000 && (info->magicID == 1003 || !info->magicID)) onForceAttack_ = again;
+        if (info->skillID == SkillId::commonAttack && (info->magicID == SkillId::flame || !info->magicID))
+            onForceAttack_ = again;
         return castOnArrival(info);
     }
     onForceAttack_ = isSplitDo ? again : nullptr;  // an older blow is over
@@ -158,8 +160,6 @@ void VyNetworkPlayerActor::OnAlive() {
 }
 
 // ---- Whether it may be aimed at ----
-
-static bool isSame(u32 a, u32 b) { return a && a == b; }
 
 bool VyNetworkPlayerActor::canBeHit() const {  // C++ only
     return !IsDie() && object()->isActiveInScene() && isEnabled() && Visible();

@@ -56,17 +56,10 @@ void VyNetworkPlayerActor::OnPlayerSettingValueChange(const Value& o1, const Val
 
 // ---- What it wears. Empty: nothing is drawn ----
 
-static bool isSame(u32 a, u32 b) { return a && a == b; }
 bool VyNetworkPlayerActor::isHiddenBySettings() const {  // C++ only
     if (settings()->GetPlayerSetting(PlayerGameSettingType::BlockNetPlayer, false)) return true;
     if (!data || !data->feature || !data->feature->siFeature) return true;
-    const auto player = VyPlayerActor::Instance();
-    const auto own = player ? player->actorData() : nullptr;
-    if (!own || !own->feature) return false;
-    const auto &me = *own->feature, &it = *data->feature;
-    const bool isFriend = isSame(it.btBattleCamp, me.btBattleCamp) || isSame(it.dwClanId, me.dwClanId) ||
-                          isSame(it.dwGroupId, me.dwGroupId);
-    return isFriend && isOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
+    return isFriend(*this) && isOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
 }
 std::string VyNetworkPlayerActor::GetClouthFeatureRoot() {
     HOT(GetClouthFeatureRoot);

@@ -3,6 +3,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_base_data.hpp"
 #include "client/combat/skill_helper.hpp"
+#include "client/combat/skill_ids.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/frame_event.hpp"
@@ -231,8 +232,8 @@ void VyPlayerActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType e
     actorBindData->eFaceDir = castInfo->skillDir;
     boETCLocker = true;
     later(0.2, this, [this] { boETCLocker = false; });
-    constexpr u32 charge = 1002, always = 1019;
-    if (castInfo->skillID == charge) return;
+    constexpr u32 always = 1019;
+    if (castInfo->skillID == SkillId::charge) return;
     const auto args = BehaviorParams::GetMe();
     args->actionID = castInfo->nActionID;
     args->skillDir = static_cast<int>(castInfo->skillDir);
@@ -256,7 +257,7 @@ bool VyPlayerActor::CustomSkillChecker(u32 skillID) const {
 }
 void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActorBase>& actor) {
     HOT_OVERLOAD(OnCastSkill, skillID, isMoveSkill, actor);
-    constexpr u32 charge = 1002, unchecked = 3005;
+    constexpr u32 unchecked = 3005;
     if (skillID != unchecked && !VySkillHelper::Instance()->Checker(skillID)) return;
     if (!isMoveSkill) {
         if (BehaviorStateChecker(emBehavior::emAttack) || CustomSkillChecker(skillID))
@@ -265,7 +266,7 @@ void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActor
     }
     SetMoveLocker(true);
     later(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, this, [this] { SetMoveLocker(false); });
-    if (skillID == charge && !BehaviorStateChecker(emBehavior::emDash)) return;
+    if (skillID == SkillId::charge && !BehaviorStateChecker(emBehavior::emDash)) return;
     VyAutoGotoManager::Instance()->endWalk();
     ClearMoveData(true, false);
     mVyActorSkillCastManager->OnCastSkill(skillID,
