@@ -38,8 +38,9 @@ void InitScene::PreInitLoadScene() {
         mPhaseCount = 0;
         return OnOnePhaseComplete();
     }
-    mPhaseCount = 4;
-    if (loadsLeft_ == 0) startLoads();  // else those of an earlier login still run: they tell the current stage
+    const Ref<InitScene> earlier = std::exchange(counting_, this);
+    if (earlier && earlier->mPhaseCount > 0) mPhaseCount = earlier->mPhaseCount;  // an earlier login's loads still run
+    else startLoads();
 }
 
 void InitScene::OnDispose(bool isDeep) {
@@ -53,14 +54,10 @@ bool InitScene::isCurrent() const {
 }
 
 void InitScene::startLoads() {
-    loadsLeft_ = 4;
+    mPhaseCount = 4;
     const Callback<void()> done = [] {
-        --loadsLeft_;
-        const auto stage = VySceneManager::Instance()->CurScene().as<InitScene>();
-        if (!stage) isPhaseCompleted = loadsLeft_ == 0;
-        if (!stage) return;
-        stage->mPhaseCount = loadsLeft_ + 1;
-        stage->OnOnePhaseComplete();
+        if (counting_->isCurrent()) counting_->OnOnePhaseComplete();
+        else isPhaseCompleted = --counting_->mPhaseCount == 0;
     };
     const auto start = [&](const char* what, auto&& load) {
         if (!guarded(what, load)) fail();

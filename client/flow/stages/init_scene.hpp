@@ -24,5 +24,5 @@ private:
     void startLoads();
     void fail();
     bool isCurrent() const;
-    static inline int loadsLeft_ = 0;  // of the ones under way, which may outlive their stage
+    static inline Ref<InitScene> counting_;  // the last one that waited for the loads, which may outlive it
 };
