@@ -1,4 +1,5 @@
 #include "struck_kinds.hpp"
+#include <typeindex>
 #include "client/ui/controls/image_extend.hpp"
 #include "client/world/actors/actor_base.hpp"
 
@@ -37,32 +38,32 @@ struct Look {
 };
 const std::string crit = "Base Layer.Effect_Crit", beheading = "Base Layer.Effect_Beheading";
 
-const std::unordered_map<std::string, Look> looks = {
-    {"VyHealthChangeHUDCtrl", {.digits = "hp_zijihui{0}", .scale = 1, .atlas = "ui_main_add"}},
-    {"VyPlayerDamageHUDCtrl", {.digits = "hp_zijikou{0}", .scale = 1, .atlas = "ui_main_add"}},
-    {"VyPlayerCritDamageHUDCtrl", {.digits = "hp_zijikou{0}", .animation = crit, .isAtHit = true}},
-    {"VyPlayerFrightenDamageHUDCtrl", {.digits = "weishe_{0}", .distance = 18, .scale = 1, .autoLayout = false}},
-    {"VyPlayerMabiDamageHUDCtrl",
+const std::unordered_map<std::type_index, Look> looks = {
+    {typeid(VyHealthChangeHUDCtrl), {.digits = "hp_zijihui{0}", .scale = 1, .atlas = "ui_main_add"}},
+    {typeid(VyPlayerDamageHUDCtrl), {.digits = "hp_zijikou{0}", .scale = 1, .atlas = "ui_main_add"}},
+    {typeid(VyPlayerCritDamageHUDCtrl), {.digits = "hp_zijikou{0}", .animation = crit, .isAtHit = true}},
+    {typeid(VyPlayerFrightenDamageHUDCtrl), {.digits = "weishe_{0}", .distance = 18, .scale = 1, .autoLayout = false}},
+    {typeid(VyPlayerMabiDamageHUDCtrl),
      {.digits = "weishe_{0}", .distance = 15, .scale = 1, .autoLayout = false, .sign = "weishe_-"}},
-    {"VyPlayerRecoverHUDCtrl", {.digits = "hp_zijihui{0}", .sign = "hp_zijihui+"}},
-    {"VyMabiDamageHUDCtrl", {.digits = "weishe_{0}", .distance = 15, .autoLayout = false, .sign = "weishe_-"}},
-    {"VyPetDamageHUDCtrl", {.digits = "{0}", .scale = 1}},
-    {"VyMonsterDamageHUDCtr",
+    {typeid(VyPlayerRecoverHUDCtrl), {.digits = "hp_zijihui{0}", .sign = "hp_zijihui+"}},
+    {typeid(VyMabiDamageHUDCtrl), {.digits = "weishe_{0}", .distance = 15, .autoLayout = false, .sign = "weishe_-"}},
+    {typeid(VyPetDamageHUDCtrl), {.digits = "{0}", .scale = 1}},
+    {typeid(VyMonsterDamageHUDCtr),
      {.digits = "hp_bierenkou{0}", .distance = 15, .scale = 1, .autoLayout = false, .sign = "hp_bierenkou-"}},
-    {"VyMonsterCritDamageHUDCtr", {.digits = "hp_bierenkou{0}", .distance = 15, .animation = crit}},
-    {"VyMonsterBeheadingDamageHUDCtrl", {.digits = "ruyi_{0}", .animation = beheading, .isAtHit = true}},
-    {"VyMonsterRuyiyDamageHUDCtrl", {.digits = "ruyi_{0}", .start = {0, -20, 0}}},
-    {"VyMonsterRecoverHUDCtrl",
+    {typeid(VyMonsterCritDamageHUDCtr), {.digits = "hp_bierenkou{0}", .distance = 15, .animation = crit}},
+    {typeid(VyMonsterBeheadingDamageHUDCtrl), {.digits = "ruyi_{0}", .animation = beheading, .isAtHit = true}},
+    {typeid(VyMonsterRuyiyDamageHUDCtrl), {.digits = "ruyi_{0}", .start = {0, -20, 0}}},
+    {typeid(VyMonsterRecoverHUDCtrl),
      {.digits = "main_hpnumber_sub_{0}_1", .sign = "main_hpnumber_sub_-_1", .onlyOwnHits = true}},
 };
 /// Where a pet's hits look otherwise.
-const std::unordered_map<std::string, Look> petsLooks = {
-    {"VyPlayerDamageHUDCtrl", {.digits = "hp_zijikou{0}"}},
-    {"VyMabiDamageHUDCtrl", {.digits = "chongwu_{0}", .autoLayout = false, .sign = "chongwu_-"}},
+const std::unordered_map<std::type_index, Look> petsLooks = {
+    {typeid(VyPlayerDamageHUDCtrl), {.digits = "hp_zijikou{0}"}},
+    {typeid(VyMabiDamageHUDCtrl), {.digits = "chongwu_{0}", .autoLayout = false, .sign = "chongwu_-"}},
 };
 
 const Look& lookOf(const Object& popUp, bool isByPet) {
-    const std::string& kind = popUp.classOf().name;
+    const std::type_index kind = typeid(popUp);
     const auto other = petsLooks.find(kind);
     return isByPet && other != petsLooks.end() ? other->second : looks.at(kind);
 }
@@ -72,7 +73,7 @@ const std::string usualBundle = "resourcesab/sprite/ui_mian_add.package";
 
 void NumberPopUp::construct() {
     HOT(construct);
-    if (const auto own = looks.find(classOf().name); own != looks.end()) disOffet = own->second.distance;
+    if (const auto own = looks.find(typeid(*this)); own != looks.end()) disOffet = own->second.distance;
 }
 void NumberPopUp::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);
