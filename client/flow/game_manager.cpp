@@ -42,7 +42,7 @@ DESCRIBE(VyGameManager) {
 /// Whether the player stands on a map that is loaded.
 static bool isOnMap() {
     const auto scenes = VySceneManager::Instance();
-    return !scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) && !scenes->IsChanging() &&
+    return scenes->isAt(EnumSceneType::MAINCITY_STAGE) && !scenes->IsChanging() &&
            !UserInfo::Instance()->WaitClientIsReady;
 }
 

@@ -28,8 +28,9 @@ public:
     bool IsChanging() const;
     Ref<BaseScene> CurScene() const;  // none before the first stage
     Ref<MapInfo> CurMap() const;      // none for stages without a map
-    /// Whether another stage than this one is current: then a change to it is a deep one.
+    /// Despite its name: true when the stage is NOT this one, so that a change to it is a deep one.
     bool IsConstantSceneType(EnumSceneType sceneType) const;
+    bool isAt(EnumSceneType stage) const { return !IsConstantSceneType(stage); }
 
     // What is loaded so far, for the dialog's bar.
     void OnSceneLoadProgress(float displayProgress, bool value);

@@ -73,8 +73,7 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
         return PreLogin();
     }
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
-    if (scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) &&
-        scenes->IsConstantSceneType(EnumSceneType::INIT_STAGE))
+    if (!scenes->isAt(EnumSceneType::MAINCITY_STAGE) && !scenes->isAt(EnumSceneType::INIT_STAGE))
         return;  // the login checker leads back to the login screen
     if (m_nReConnectLoginCount >= 3) return engine->ProcessUnConnected(true);
     ++m_nReConnectLoginCount;

@@ -15,7 +15,7 @@
 
 static constexpr double loginTime = 10;  // that a server has for an answer
 
-static bool isAt(EnumSceneType stage) { return !VySceneManager::Instance()->IsConstantSceneType(stage); }
+static bool isAt(EnumSceneType stage) { return VySceneManager::Instance()->isAt(stage); }
 
 void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
     HOT(ProcessUnConnected, isShowDlg);
@@ -140,7 +140,7 @@ void VyNetworkEngine::GoLoginStage() {
     user->m_bReConGameSetrver = true;  // nothing that is sent from now on begins a new login
     if (scenes->IsChanging()) return leaveLater();
     // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
-    if (scenes->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE)) user->m_bGoToSelectRole = false;
+    if (!scenes->isAt(EnumSceneType::MAINCITY_STAGE)) user->m_bGoToSelectRole = false;
     VyGameManager::Instance()->ClearGameData();
     user->changeMapServer = false;
     VyConnecter::UseStoredLogin();

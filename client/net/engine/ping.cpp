@@ -41,7 +41,7 @@ double Ping::FpsTime() const {
 }
 bool Ping::NeedCheckPing() const {
     HOT(NeedCheckPing);
-    return !VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE) &&
+    return VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE) &&
            !UserInfo::Instance()->WaitClientIsReady && !VyNetworkEngine::Instance()->IsOfflineReConnecting();
 }
 

@@ -85,7 +85,7 @@ void SDKFunction::loggedIn(const Ref<LoginInfoRet>& reply) {
         VyShowMessageMgr::ShowMe(on<&SDKFunction::Login>(this), "SDK登陆失败,请重试");
         return sceneIsReady();
     }
-    if (isSDKLogin || !VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE)) return;
+    if (isSDKLogin || VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE)) return;
     isSDKLogin = true;
     const auto user = UserInfo::Instance();
     user->game_id = reply->game_id;

@@ -112,7 +112,7 @@ bool WWWPostServerOurs::readList(const std::string& text) {
 }
 void WWWPostServerOurs::askAgain(bool isUnreachable) {
     // The login stage asks for the list by itself: going there from there would never end.
-    if (isUnreachable && VySceneManager::Instance()->IsConstantSceneType(EnumSceneType::LOGIN_STAGE))
+    if (isUnreachable && !VySceneManager::Instance()->isAt(EnumSceneType::LOGIN_STAGE))
         return VyNetworkEngine::Instance()->GoLoginStage();
     VyShowMessageMgr::ShowMe2([] { SDKFunction::Instance()->GetServerList(); }, [] { theApplication().quit(0); },
                               "获取服务器列表异常,是否重试?");

@@ -73,7 +73,7 @@ void VyMapManager::MapChange2(u32 mapID) {
     const Ref<MapInfo> map = GetMapInfoByID(mapID);
     if (!map) return TipManager::Instance()->ShowTip("找不到该地图，无法完成传送, 地图id == " + std::to_string(mapID));
     const auto stages = VySceneManager::Instance();
-    const bool fromElsewhere = stages->IsConstantSceneType(EnumSceneType::MAINCITY_STAGE);
+    const bool fromElsewhere = !stages->isAt(EnumSceneType::MAINCITY_STAGE);
     stages->ChangeScene<MainCityScene>(map, EnumLoadType::NONE, 0, fromElsewhere);
     VyGameMapMgr::Instance()->MapChange(map, VyCameraCtrl::Instance()->MainCamera(), [this] {
         VyCameraCtrl::Instance()->InitBounds();
