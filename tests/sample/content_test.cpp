@@ -5,6 +5,7 @@
 #include "client/world/layers.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/temporary_folder.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -17,7 +18,7 @@ protected:
     static void SetUpTestSuite() {
         addClientClasses();
         nameLayers();
-        const fs::path project = fs::path(__FILE__).parent_path().parent_path().parent_path();
+        const fs::path project = projectFolder();
         const std::string command = "python3 " + (project / "tools/pack").string() + " " +
                                     (project / "sample/content").string() + " " + folder->path() + " linux";
         ASSERT_EQ(std::system(command.c_str()), 0);

@@ -14,6 +14,7 @@
 #include "engine/device/preferences.hpp"
 #include "tests/support/bundles_test.hpp"
 #include "tests/support/peer.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/replace.hpp"
 
 namespace {
@@ -40,7 +41,7 @@ protected:
         BundlesTest::TearDown();
     }
     void packageOwn(const std::string& bundle, const std::string& ending) {
-        const auto project = std::filesystem::path(__FILE__).parent_path().parent_path().parent_path();
+        const auto project = projectFolder();
         TestFiles files;
         for (const auto& file : std::filesystem::directory_iterator(project / "sample/content" / bundle))
             files.emplace_back(file.path().stem().string() + ending, readFile(file.path()));

@@ -14,6 +14,7 @@
 #include "engine/core/files.hpp"
 #include "engine/core/json_tree.hpp"
 #include "engine/web/web.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
 
@@ -29,13 +30,13 @@ protected:
     }
     void start() {
         server = nullptr;
-        server = std::make_unique<standin::StandIn>(
-            standin::Setup{.ports = {},
-                           .content = folder.path(),
-                           .world = (std::filesystem::path(__FILE__).parent_path() / "../../sample/content").string(),
-                           .saved = folder / "saved.json",
-                           .secrets = {7, "key"},
-                           .passwords = {{"li", "bai"}}});
+        server =
+            std::make_unique<standin::StandIn>(standin::Setup{.ports = {},
+                                                              .content = folder.path(),
+                                                              .world = (projectFolder() / "sample/content").string(),
+                                                              .saved = folder / "saved.json",
+                                                              .secrets = {7, "key"},
+                                                              .passwords = {{"li", "bai"}}});
     }
     template<class F> bool until(F&& done) {
         for (int i = 0; i < 5000 && !done(); ++i) {

@@ -10,6 +10,7 @@
 #include "sample/server/quests.hpp"
 #include "sample/server/stand_in.hpp"
 #include "sample/server/teams.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/temporary_folder.hpp"
 
 namespace {
@@ -30,13 +31,13 @@ protected:
     };
 
     void SetUp() override {
-        server = std::make_unique<standin::StandIn>(
-            standin::Setup{.ports = {},
-                           .content = folder.path(),
-                           .world = (std::filesystem::path(__FILE__).parent_path() / "../../sample/content").string(),
-                           .saved = folder / "saved.json",
-                           .secrets = {7, "key"},
-                           .passwords = {}});
+        server =
+            std::make_unique<standin::StandIn>(standin::Setup{.ports = {},
+                                                              .content = folder.path(),
+                                                              .world = (projectFolder() / "sample/content").string(),
+                                                              .saved = folder / "saved.json",
+                                                              .secrets = {7, "key"},
+                                                              .passwords = {}});
     }
     void TearDown() override { theClock() = Clock(); }
     void pump() {

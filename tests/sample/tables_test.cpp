@@ -9,11 +9,11 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/core/files.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/project.hpp"
 
 namespace {
 
-const std::filesystem::path content =
-    std::filesystem::path(__FILE__).parent_path().parent_path().parent_path() / "sample/content";
+const std::filesystem::path content = projectFolder() / "sample/content";
 
 /// Loads the sample's tables as the game does.
 class SampleTablesTest : public BundlesTest {

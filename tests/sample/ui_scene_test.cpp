@@ -6,6 +6,7 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/script/environment.hpp"
 #include "engine/ui/image.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -16,7 +17,7 @@ protected:
         UiTest::SetUp();
         addClientClasses();
         canvas->object()->destroyNow();
-        const auto project = std::filesystem::path(__FILE__).parent_path().parent_path().parent_path();
+        const auto project = projectFolder();
         const auto scene = Bundle::open(project / "sample/packaged/BuiltIn")->load("Scenes/UIScene").as<SceneObject>();
         ASSERT_TRUE(scene);
         scene->clone(nullptr);

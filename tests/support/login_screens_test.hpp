@@ -11,6 +11,7 @@
 #include "engine/device/device.hpp"
 #include "engine/device/preferences.hpp"
 #include "replace.hpp"
+#include "tests/support/project.hpp"
 #include "ui_test.hpp"
 
 class LoginScreensTest : public UiTest {
@@ -18,7 +19,7 @@ protected:
     void SetUp() override {
         UiTest::SetUp();
         addClientClasses();
-        const auto project = std::filesystem::path(__FILE__).parent_path() / "../..";
+        const auto project = projectFolder();
         packagedBefore_ = theDevice().packagedFolder;
         theDevice().packagedFolder = (project / "sample/packaged").lexically_normal();
         setBuiltIn(theDevice().packagedFolder + "/BuiltIn");

@@ -4,14 +4,14 @@
 #include "engine/assets/archive.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/signature.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/temporary_folder.hpp"
 
 namespace {
 
 TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     const TemporaryFolder folder;
-    const std::filesystem::path project =
-        std::filesystem::path(__FILE__).parent_path().parent_path().parent_path().parent_path();
+    const std::filesystem::path project = projectFolder();
     const auto run = [&](const std::string& command) {
         return std::system((command + " >" + folder / "said" + " 2>&1").c_str());
     };

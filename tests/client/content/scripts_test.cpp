@@ -9,6 +9,7 @@
 #include "client/platform/settings/build_settings.hpp"
 #include "client/world/actors/actor_data.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/project.hpp"
 
 namespace {
 
@@ -81,7 +82,7 @@ TEST_F(ScriptsTest, AMissingStartIsAnError) {
 
 TEST_F(ScriptsTest, DownloadedOnesRunOnlySigned) {
     writeFile(folder / "from/" + scripts + "/LuaMain.lua", "x = 1");
-    const std::string project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+    const std::string project = projectFolder();
     const auto shell = [&](const std::string& command) {
         return std::system((command + " >" + folder / "said" + " 2>&1").c_str());
     };

@@ -20,6 +20,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "sample/server/stand_in.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -36,7 +37,7 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+        const auto project = projectFolder();
         const auto program = Bundle::open((project / "sample/packaged/BuiltIn").lexically_normal());
         const auto packaged = program->load("BuildSettings").as<BuildSettings>();
         const auto build = BuildSettings::Instance();

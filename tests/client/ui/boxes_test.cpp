@@ -24,6 +24,7 @@
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -36,7 +37,7 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         addClientClasses();
-        const fs::path project = fs::path(__FILE__).parent_path() / "../../..";
+        const fs::path project = projectFolder();
         setBuiltIn((project / "sample/packaged/BuiltIn").lexically_normal());
         builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);
         make<SceneObject>("loader")->add<ResourceLoader>();

@@ -5,6 +5,7 @@
 #include "client/flow/loading/show_message_dialog.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "engine/assets/bundle.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -14,7 +15,7 @@ protected:
     void SetUp() override {
         UiTest::SetUp();
         addClientClasses();
-        const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+        const auto project = projectFolder();
         const auto content = Bundle::open((project / "sample/packaged/BuiltIn").lexically_normal());
         const auto scene = content->load("Scenes/UpdateScene").as<SceneObject>();
         scene->transform()->find("front")->object()->clone(nullptr);  // without the managers, which would begin

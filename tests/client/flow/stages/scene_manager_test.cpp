@@ -6,6 +6,7 @@
 #include "client/foundation/messenger.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/assets/bundle.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -76,7 +77,7 @@ TEST_F(SceneManagerTest, AFailingScriptDoesntStopAChange) {
 }
 
 TEST_F(SceneManagerTest, TheLoadingScreenLeadsThroughAnEngineScene) {
-    const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+    const auto project = projectFolder();
     setBuiltIn((project / "sample/packaged/BuiltIn").lexically_normal());
     builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr)->keepAcrossScenes();
     bool isThere = false;

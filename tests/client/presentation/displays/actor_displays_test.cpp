@@ -13,6 +13,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/script/environment.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -24,7 +25,7 @@ protected:
         UiTest::SetUp();
         addClientClasses();
         camera_->isMain = true;
-        const auto project = std::filesystem::path(__FILE__).parent_path() / "../../..";
+        const auto project = projectFolder();
         Bundle::open(project / "sample/packaged/BuiltIn")->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);
         replace<&VyPlayerSettingData::GetPlayerSetting>(
             Callback<bool(PlayerGameSettingType, bool)>([this](PlayerGameSettingType type, bool otherwise) {
