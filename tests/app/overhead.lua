@@ -19,7 +19,8 @@ for use = 1, 2 do
     assert(#sent == 0 and math.abs(bar.proess.FillAmount - 0.5) < 0.1, 'half full after half of the time')
     wait(5)
     assert(#sent == 2 and sent[2] == 'youliquest_caijikaishi(' .. use .. ')', 'asks every three seconds')
-    player:MoveToTarget(player.actorBindData.grid + GridIndex(use == 1 and 2 or -2, 0), 0)
+    local here = player.actorBindData.grid
+    player:MoveToTarget({xIndex = here.xIndex + (use == 1 and 2 or -2), yIndex = here.yIndex}, 0)
     wait(3)
     assert(not bar.object.active and #sent == 2 and not VyAutoBattleManager.Instance.isColletState, 'a step ends it')
 end

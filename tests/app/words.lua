@@ -6,6 +6,9 @@ local function labelWith(words)
         if label.text:find(words, 1, true) then return label end
     end
 end
+local function inGame(statement) -- the game's scripts have globals of their own
+    VyLuaEngine.Instance:LoadStringAndExecuteFunction('none', ('local name = %q; '):format(name) .. statement, {})
+end
 local function isPlain(words, dialog)
     waitFor(function() return labelWith(words) end)
     assert(not labelWith(words).tags, 'tags work in ' .. dialog)
@@ -13,14 +16,14 @@ local function isPlain(words, dialog)
     waitFor(function() return not labelWith(words) end)
 end
 
-DialogPlayerMenu.open(name, 0)
+inGame('DialogPlayerMenu.open(name, 0)')
 isPlain(name, 'DialogPlayerMenu')
 user.m_nGroupID = 1
 hear(stGlobalGroupUserInfo, {dwGroupId = 1, MemberInfoArr = {make(stGmemberInfo, {szName = name})}})
 isPlain(name, 'DialogTeam')
 VyBaseData.GetData(VyUserPackageData):UpdateOtherPlayerEquipInfo(make(stCretViewEquipRet, {szName = name}))
 isPlain(name, 'DialogOtherRoleMain')
-DialogChatSystem.partner = name
+inGame('DialogChatSystem.partner = name')
 tap('Talk')
 isPlain(name, 'DialogChatSystem')
 local own = VyPlayerActor.Instance.actorData

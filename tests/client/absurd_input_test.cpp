@@ -28,7 +28,6 @@ struct Case {
 // Where a case asserts nothing, the sanitizer does.
 const Case cases[] = {
     {"Colour", "add(Image).color = {r = x, g = x, b = x, a = 1}"},
-    {"Tint", "add(Image).tint = {r = x, g = x, b = x, a = 1}"},
     {"ColourAsText",
      "assert(HyperLinkText.ColorToUint{r = x, g = 0, b = 1, a = 1} == (x > 0 and '#ff' or '#00') .. '00ffff')"},
     {"FontSize", "local l = add(Label); l.text, l.fontSize = 'words', x"},

@@ -17,8 +17,8 @@ protected:
         UiTest::SetUp();
         addClientClasses();
         canvas->object()->destroyNow();
-        const auto project = projectFolder();
-        const auto scene = Bundle::open(project / "sample/packaged/BuiltIn")->load("Scenes/UIScene").as<SceneObject>();
+        setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
+        const auto scene = builtIn()->load("Scenes/UIScene").as<SceneObject>();
         ASSERT_TRUE(scene);
         scene->clone(nullptr);
     }

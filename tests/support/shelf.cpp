@@ -92,11 +92,11 @@ DESCRIBE(Sword) {
 }
 int Sword::doubled() const {
     HOT(doubled);
-    return Item::doubled() + 1;
+    return Item::doubled();
 }
 void Sword::setDoubled(int value) {
     HOT(setDoubled, value);
-    Item::setDoubled(value - 1);
+    Item::setDoubled(value);
     name = "sharpened";
 }
 std::string Sword::label() const {

@@ -18,7 +18,20 @@ DESCRIBE(LineChartHelper) {
     METHODS(RefreshChart);
     READONLY(Instance, Instance);
 }
-DESCRIBE_ALL(LineChart::ChartData, VertexStream)
+DESCRIBE(LineChart::ChartData) { METHODS(construct); }
+DESCRIBE(VertexStream) { METHODS(construct); }
+
+void LineChart::ChartData::construct(float x, float y, const std::string& tip) {
+    HOT(construct, x, y, tip);
+    xValue = x;
+    yValue = y;
+    strTip = tip;
+}
+void VertexStream::construct(const List<Vector2>& points, Color shownIn) {
+    HOT(construct, points, shownIn);
+    vertexs = points;
+    color = shownIn;
+}
 
 // ---- LineChartData ----
 

@@ -10,7 +10,7 @@ ENUM(LineChartType, int, Simple)
 
 struct VertexStream : Object {
     CLASS(VertexStream, Object);
-    void construct(const List<Vector2>& points, Color shownIn) { vertexs = points, color = shownIn; }
+    void construct(const List<Vector2>& points, Color shownIn);
     FIELD(List<Vector2>, vertexs);
     FIELD(Color, color);
 };
@@ -67,7 +67,7 @@ class LineChart : public Graphic {
 public:
     struct ChartData : Object {
         CLASS(ChartData, Object);
-        void construct(float x, float y, const std::string& tip) { xValue = x, yValue = y, strTip = tip; }
+        void construct(float x, float y, const std::string& tip);
         FIELD(float, xValue);
         FIELD(float, yValue);
         FIELD(std::string, strTip);

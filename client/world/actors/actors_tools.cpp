@@ -2,6 +2,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/presentation/effects/effect_cast_info.hpp"
+#include "client/protocol/messages/records/shared.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"

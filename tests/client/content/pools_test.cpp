@@ -3,6 +3,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/content/pools/preload_resources_manager.hpp"
 #include "client/content/pools/scriptable_asset_manager.hpp"
+#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/bundles_test.hpp"
@@ -78,6 +79,7 @@ TEST_F(PoolsTest, PreloadingFillsUpToItsLimit) {
 
 TEST_F(PoolsTest, SettingsAssetsAreLoadedByTheirList) {
     Names::add<FileData>();
+    Content::allow<FileData>();
     const auto settings = VyScriptableAssetManager::Instance();
     int done = 0;
     settings->Init([&] { ++done; });

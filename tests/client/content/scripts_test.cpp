@@ -151,7 +151,7 @@ TEST_F(ScriptsTest, HaveTheirSmallServices) {
     engine()->StartLuaEngine({});
     const char* const setUp = R"(
         local function all(...) return table.concat({...}, ' ') end
-        local function xyz(v) return ('%g %g %g'):format(v.x, v.y, v.z or 0) end
+        local function xyz(v) return ('%g %g %g'):format(v.x, v.y, v.z) end
         local queue, kept, move = LuaQueue(), VyPreloadResourcesManager.Instance, GameHelperForLua
         local Model, Effect = 0, 1
         local above, rect = SceneObject('above'):addComponent(RectTransform), SceneObject('own'):addComponent(RectTransform)
@@ -170,8 +170,8 @@ TEST_F(ScriptsTest, HaveTheirSmallServices) {
         {"move.SetLocalPosition(rect, 1, 2, 3) return ('%g %g %g'):format(move.GetPosition(rect))", "11 22 33"},
         {"move.SetAnchoredPosition3D(rect, 1, 2, 3) move.SetAnchoredPosition(rect, 4, 5) return xyz(rect.localPosition)",
          "4 5 3"},
-        {"move.SetSizeDeltaSize(rect, 4, 5) move.SetLocalScale(rect, 1, 2, 3) return all(xyz(rect.sizeDelta), xyz(rect.localScale))",
-         "4 5 0 1 2 3"},
+        {"move.SetSizeDeltaSize(rect, 4, 5) move.SetLocalScale(rect, 1, 2, 3) return all(rect.sizeDelta.x, rect.sizeDelta.y, xyz(rect.localScale))",
+         "4.0 5.0 1 2 3"},
         {"move.SetLocalPosition(rect, 1, 2, 3) move.SetAnchoredRotation(above, 0, 1, 0) return ('%g %g %g'):format(move.GetPosition(rect))",
          "9 22 27"},
         {R"(kept:AddModelListObj(1, 'old') kept:AddEffectPreLoadObj(1, 'effect') kept:AddTempRes(1, 'first') kept:AddTempRes(1, 'second')

@@ -38,8 +38,8 @@ protected:
         SceneTest::SetUp();
         addClientClasses();
         const auto project = projectFolder();
-        const auto program = Bundle::open((project / "sample/packaged/BuiltIn").lexically_normal());
-        const auto packaged = program->load("BuildSettings").as<BuildSettings>();
+        setBuiltIn(project / "sample/packaged/BuiltIn");
+        const auto packaged = builtIn()->load("BuildSettings").as<BuildSettings>();
         const auto build = BuildSettings::Instance();
         build->checkCode = packaged->checkCode;
         build->signingKey = packaged->signingKey;

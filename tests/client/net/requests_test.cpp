@@ -46,7 +46,7 @@ protected:
                 all += members(*inner, name + ".");
                 continue;
             }
-            const std::string text = value.isNil() ? "" : toJson(value);
+            const std::string text = replaced(toJson(value), "null", "");
             if (text.find_first_not_of("0,[]\"") == std::string::npos) continue;
             all += name + "=" + (text[0] == '"' ? text.substr(1, text.size() - 2) : text) + " ";
         }

@@ -93,8 +93,11 @@ TEST_F(ListViewTest, AFlungListOfTenThousandShowsTheRightEntriesWhateverComesAnd
 }
 
 TEST_F(ListViewTest, RowsWithoutASizeToSpeakOfAreRefused) {
-    for (const float height : {0.0f, 1e-30f, 0.001f, NAN})
-        EXPECT_THROW(list({100, 200})->InitItemForReUseForLua(row({100, height})), Error) << height;
+    for (const float height : {0.0f, 1e-30f, 0.001f, NAN}) {
+        const auto tight = list({100, 200});
+        tight->spacingSize = {};
+        EXPECT_THROW(tight->InitItemForReUseForLua(row({100, height})), Error) << height;
+    }
 }
 
 TEST_F(ListViewTest, RowsStayAwakeWhileTheListIsScrolled) {

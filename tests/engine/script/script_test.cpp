@@ -121,9 +121,9 @@ TEST_F(ScriptTest, ScriptsReachWhatACallInCppWould) {
              "local to, gold = Item():sell(2, 1, 'smith'); assert(to == 'smith' and gold == 7)",
              "local to, gold = Item():sell(2, 1, '', 0); assert(to == '' and gold == 1)",
              // a property's overrides, also where the class names only the reading again
-             "local axe = Sword(); axe.Doubled = 9; assert(axe.name == 'sharpened' and axe.Doubled == 9)",
+             "local axe = Sword(); axe.Doubled = 8; assert(axe.name == 'sharpened' and axe.Doubled == 8)",
              "local set; set = patch(Item, 'setDoubled', function(self, x) set(self, 2 * x) end)"
-             "local axe = Sword(); axe.Doubled = 9; assert(axe.level == 8)",
+             "local axe = Sword(); axe.Doubled = 8; assert(axe.level == 8)",
              // a static and an ordinary form of one name
              "local a = Shelf().cell; a.x = 5; assert(a:sum() == 4 and Cell.sum(a, a) == 10)",
              "local sum; sum = patch(Cell, 'sum', function(...) return -sum(...) end)"
