@@ -30,5 +30,5 @@ void addPanelClasses() {
     Names::add<CodeTimer, CodeWatch, DialogGM, VyOutLogTool, Test, TestChart, LuaTest, GMControl, VySKillGM>();
 
     Content::allowKinds<OrmGuideAction, OrmGuideEvent>();
-    Content::allow<GuidanceLuvo, GuidanceSizeLuvo, SkillItemBox, VyGuidePre>();
+    Content::allow<GuidanceLuvo, GuidanceSizeLuvo, SkillItemBox, VyGuidePre, GMControl, VySKillGM, TestChart>();
 }

@@ -219,7 +219,10 @@ void TestChart::update() {
     };
     if (panel_->button("Reset")) refresh();
     panel_->label("Static Data");
-    if (panel_->button("Mode1")) refresh();
+    if (panel_->button("Mode1")) {
+        if (LineChart) LineChart->lineChartType = LineChartType::Simple;
+        refresh();
+    }
     panel_->button("Delete one line ");
     panel_->label("Dynamic Data");
     panel_->space(5);

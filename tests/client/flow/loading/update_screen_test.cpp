@@ -15,9 +15,8 @@ protected:
     void SetUp() override {
         UiTest::SetUp();
         addClientClasses();
-        const auto project = projectFolder();
-        const auto content = Bundle::open((project / "sample/packaged/BuiltIn").lexically_normal());
-        const auto scene = content->load("Scenes/UpdateScene").as<SceneObject>();
+        setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
+        const auto scene = builtIn()->load("Scenes/UpdateScene").as<SceneObject>();
         scene->transform()->find("front")->object()->clone(nullptr);  // without the managers, which would begin
         frames(2);
         screen = theScenes().find<DialogNUpdate>();

@@ -25,8 +25,8 @@ protected:
         UiTest::SetUp();
         addClientClasses();
         camera_->isMain = true;
-        const auto project = projectFolder();
-        Bundle::open(project / "sample/packaged/BuiltIn")->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);
+        setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
+        builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);
         replace<&VyPlayerSettingData::GetPlayerSetting>(
             Callback<bool(PlayerGameSettingType, bool)>([this](PlayerGameSettingType type, bool otherwise) {
                 return settings.count(type) ? settings[type] : otherwise;
