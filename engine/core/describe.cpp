@@ -88,7 +88,8 @@ const Method* Method::findOverload(const Call& call) const {
         const int given = call.count - 1;
         int suits = given > m->parameters || m->isStatic != call.args[0].isNil() ? 0 : m->fit(call);
         if (suits && given == m->parameters) suits += 1000;  // rather than one whose last parameters are left out
-        if (suits <= bestFit) continue;
+        const bool isShorter = best && suits == bestFit && m->parameters < best->parameters;  // the form C++ would take
+        if (suits <= bestFit && !isShorter) continue;
         bestFit = suits;
         best = m;
     }
