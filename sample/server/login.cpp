@@ -187,7 +187,8 @@ void LoginDesk::enter(const Guest& guest, Link& link, const msg::stUserSelPlayer
         answer->dwUserOnlyId = c->id;
         answer->dwCreateTime = c->created;
     }
-    link.send(answer);  // the client hangs up: if we did, it would log an error
+    link.send(answer);
+    if (answer->nErrorCode == 0) link.hangUp();  // as real servers do: clients must bear it
 }
 
 }  // namespace standin

@@ -66,7 +66,9 @@ void VyNetworkEngine::insist(const Callback<void()>& ask) {
     question_ = MsgDlg::isOpen() ? ask : nullptr;  // scripts may ask in a box of their own
 }
 void VyNetworkEngine::keepAsking() {
-    if (question_ && !MsgDlg::isOpen()) insist(std::exchange(question_, nullptr));
+    if (!question_) return;
+    if (MsgDlg::isOpen()) MsgDlg::bringToFront();  // a dialog that was still loading opens over it
+    else insist(std::exchange(question_, nullptr));
 }
 
 // ---- A new login without the player's help ----
@@ -105,7 +107,7 @@ void VyNetworkEngine::CloseUntilLogin() {
 }
 /// Whether a login may begin by itself.
 bool VyNetworkEngine::mayLogIn() const {
-    return state_ != State::Ending && state_ != State::Changing && state_ != State::LoggedOut && !applicationIsQuitting;
+    return state_ != State::Changing && state_ != State::LoggedOut && !applicationIsQuitting;
 }
 
 // ---- A login server that doesn't answer ----

@@ -29,6 +29,7 @@ DESCRIBE(VyNetworkEngine) {
 
 void VyNetworkEngine::update() {
     HOT(update);
+    // Not while messages wait: the server's last word may say why it hangs up, or where to go.
     if (m_client && mainMsgQueue.empty()) m_client->takeArrivals();
     handleMessages();
     handleEvent();
@@ -134,14 +135,10 @@ void VyNetworkEngine::OnClientDisConnected(const Ref<MyTcpClient>& client, int e
     logError("断开连接。。。。。" + client->Host() + "......" + std::to_string(client->Port()) + "........." +
              (known ? known->name : std::system_category().message(error)));
     curNetWorkEvent = NetWorkEvent::DisConnect;
-    enter(State::Ending);
+    enter(State::Open);
 }
 
 void VyNetworkEngine::handleEvent() {
-    if (state_ == State::Ending) {
-        if (!mainMsgQueue.empty()) return;  // the last word may say why, or where to go
-        enter(State::Open);
-    }
     const NetWorkEvent now = curNetWorkEvent;
     curNetWorkEvent = NetWorkEvent::None;  // the handlers may cause the next one
     switch (now) {

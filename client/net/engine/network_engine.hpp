@@ -93,7 +93,6 @@ private:
     enum class State {
         Open,       // connected, on the way there, or just closed: a connection that is missed is a loss
         Silent,     // the server says nothing, and is given up in a moment
-        Ending,     // the server has hung up; that is a loss once all it said before is handled
         Changing,   // on the way to the server that was named
         Pausing,    // between two tries
         Asking,     // the player decides whether to try again

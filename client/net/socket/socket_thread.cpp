@@ -1,4 +1,5 @@
 #include "socket_thread.hpp"
+#include <algorithm>
 #include <array>
 #include <asio.hpp>
 #include <atomic>
@@ -6,7 +7,6 @@
 #include <mutex>
 #include <thread>
 #include "client/net/socket/frames.hpp"
-#include "engine/core/log.hpp"
 
 namespace {
 
@@ -34,10 +34,19 @@ public:
     Taken take() {
         const std::lock_guard lock(mutex_);
         bytes_ = 0;
-        return {std::exchange(arrivals_, {}), std::exchange(stopped_, false)};
+        Taken taken{std::exchange(arrivals_, {}), std::exchange(stopped_, false)};
+        if (endsBehindMessages(taken.arrivals)) {
+            arrivals_.push_back(std::move(taken.arrivals.back()));
+            taken.arrivals.pop_back();
+        }
+        return taken;
     }
 
 private:
+    static bool endsBehindMessages(const std::vector<Arrival>& all) {
+        return !all.empty() && all.back().kind == Arrival::Kind::Closed &&
+               std::ranges::find(all, Arrival::Kind::Message, &Arrival::kind) != all.end();
+    }
     bool hasRoomLocked() {
         constexpr std::size_t most = 1 << 14, mostBytes = 4 << 20;
         const bool room = arrivals_.size() < most && bytes_ < mostBytes;
@@ -91,7 +100,7 @@ private:
     bool report(Arrival::Kind kind, std::string message = {}) {
         return inbox_.put({number_, kind, std::move(message)});
     }
-    void fail(int error);
+    void fail(int error, std::string why = {});
     void fail(SocketError error, const std::string& why);
 
     Inbox& inbox_;
@@ -197,14 +206,13 @@ void Connection::end() {
     patience_.cancel();
     socket_.close(ignored);
 }
-void Connection::fail(int error) {
-    inbox_.put({number_, Arrival::Kind::Closed, {}, error});
+void Connection::fail(int error, std::string why) {
+    inbox_.put({number_, Arrival::Kind::Closed, std::move(why), error});
     end();
 }
 void Connection::fail(SocketError error, const std::string& why) {
     if (state_ == State::Closing) return end();
-    logError(why + ", " + std::to_string(port_));
-    fail(static_cast<int>(error));
+    fail(static_cast<int>(error), why + ", " + std::to_string(port_));
 }
 
 /// Runs as long as the program.

@@ -19,8 +19,8 @@ struct Arrival {
     enum class Kind { Connected, Received, Message, Closed };  // Received: some bytes, whether or not a message ended
     std::uint64_t connection;
     Kind kind;
-    std::string message = {};
-    int error = 0;  // why it closed
+    std::string message = {};  // of Closed: a line for the log, if there is more to say than the number
+    int error = 0;             // why it closed
 };
 
 /// Looks the host up and connects; gives the new connection's number at once. Ends the one before.
@@ -31,4 +31,5 @@ void closeConnection(std::uint64_t connection);
 /// Waits until they are out: the program is about to end.
 void finishClosing();
 /// What came since the last call, in order. While much waits here nothing more is read from the server.
+/// The end never comes in one call with messages: they may be a reason to close, and then nobody hears of it.
 std::vector<Arrival> takeArrivals();

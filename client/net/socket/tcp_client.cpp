@@ -72,6 +72,9 @@ void MyTcpClient::raise(const Arrival& arrival) {
             return OnConnected(this, static_cast<int>(SocketError::Success));
         case Arrival::Kind::Received: OnReceiveStateChanged(false); return OnReceiveStateChanged(true);
         case Arrival::Kind::Message: return OnMsgParse(this, arrival.message);
-        case Arrival::Kind::Closed: OnReceiveStateChanged(false); return CloseSocket(arrival.error);
+        case Arrival::Kind::Closed:
+            if (!arrival.message.empty()) logError(arrival.message);
+            OnReceiveStateChanged(false);
+            return CloseSocket(arrival.error);
     }
 }

@@ -4,7 +4,8 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(MsgDlg) {
-    METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg, isOpen);
+    METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg, isOpen,
+            bringToFront);
 }
 
 static constexpr const char* boxName = "DialogMessageTips";
@@ -65,4 +66,10 @@ bool MsgDlg::isOpen() {
     HOT_STATIC(isOpen);
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
     return dialogs && dialogs->IsDialogVisible(boxName);
+}
+void MsgDlg::bringToFront() {
+    HOT_STATIC(bringToFront);
+    if (!isOpen()) return;
+    const Ref<Transform> place = box()->transform();
+    if (place->siblingIndex() < place->parent()->childCount() - 1) place->setAsLastSibling();  // a move isn't cheap
 }

@@ -206,12 +206,19 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
         {"logout behind a flood", MAINCITY_STAGE, 17'000, kick, "别处登陆 "},
     };
     engine->CheckOfflineStateToggle = false;
+    int slow = 0;
+    std::string errors;
+    const LogSinkHandle sink([&](LogLevel level, const std::string& line) {
+        if (level == LogLevel::Error) errors += line + "\n";
+    });
+    const auto saysLost = testing::HasSubstr("断开连接。。。。。127.0.0.1"),
+               saysWhy = testing::HasSubstr("Socket异常：");
     for (const auto& row : cases) {
         SCOPED_TRACE(row.name);
         stage->type = row.stage;
         enterGameServer();
         engine->OnLoginPhaseFinished();
-        int slow = 3;
+        slow = 3;
         replace<&Ping::GetCmd>(Callback<void()>([&] {
             if (slow-- > 0) theClock().setByHand(theClock().realTime() + 0.1, 0);
         }));
@@ -229,10 +236,17 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
         EXPECT_EQ(next.isCalled(), row.question.empty());
         frames(1, 2);
         EXPECT_FALSE(login.isCalled() || engine->IsOfflineReConnecting());
+        EXPECT_THAT(std::exchange(errors, ""), testing::Not(testing::AnyOf(saysLost, saysWhy)));
         if (next.isCalled()) next.accept();
         if (login.isCalled()) login.accept();
         user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
     }
+
+    enterGameServer();  // a last word that leads nowhere: a loss
+    game.send(bytesOf("02 00 00 00 00 00 01 1E"));
+    game.hangUp();
+    until([&] { return login.isCalled(); }, 0.01);
+    EXPECT_THAT(errors, testing::AllOf(saysLost, saysWhy));
 }
 
 TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
