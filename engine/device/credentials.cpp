@@ -44,7 +44,10 @@ Credentials::Secrets Credentials::read() const {
 }
 
 std::string Credentials::get(const std::string& name) const {
-    return changes_.has(name) ? changes_[name] : read().get(name);
+    if (changes_.has(name)) return changes_[name];
+    std::string secret;
+    guarded("a password", [&] { secret = read().get(name); });  // who can't read it can still type it
+    return secret;
 }
 
 void Credentials::set(const std::string& name, const std::string& secret) {
