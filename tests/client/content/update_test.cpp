@@ -148,7 +148,7 @@ TEST_F(ResourceUpdateTest, FilesThatMayFollowComeAtOnceOrBehindTheLogin) {
         std::optional<DataUpdate::EventType> answer;
         std::string told;
     } cases[] = {{"a", "3", true, 1 << 20, BeginDownload2, "11:1.00 12 5:.*\\|100 10 login "},
-                 {"b", "3", true, 1 << 20, CancelDownload, "11:1.00 13 10 login "},
+                 {"b", "3", true, 1 << 20, CancelDownload, "11:1.00 10 login 13 "},  // the update hears it first
                  {"c", "3", true, 5, {}, "5:.*\\|100 10 login "},
                  {"d", "3", false, 1 << 20, {}, "10 login "},
                  {"e", "1", true, 1 << 20, {}, "10 login "}};

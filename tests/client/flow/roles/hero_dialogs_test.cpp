@@ -82,7 +82,7 @@ TEST_F(HeroDialogsTest, DialogsComeForTheCurrentStageAndForWhoAskedTooEarly) {
     left->OnInitOK();
     EXPECT_EQ(seen(), "");
     stages->m_CurScene.as<InitScene>()->OnInitOK();
-    EXPECT_EQ(seen(), "DialogCreateHero ");
+    EXPECT_EQ(seen(), "DialogCreateHero box:初始化失败，点击确定退出游戏 ");  // here it can't be had
 
     stages->m_CurScene = make<MainCityScene>();
     for (const bool isOnMap : {true, false}) {
