@@ -114,11 +114,12 @@ void VyInputManager::ProcessTouch() {
                                                    : Kind::EventInputPressDown,
                        point);
     } else if (wasPressed) {
-        if (const auto thumb = std::exchange(thumb_, {}); thumb && thumb->tap) thumb->tap();
+        if (thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();
         setState(false, false, true);
         onClickActorFlag = false;
         IsClick = time - m_fPressedTime < longestClick;
         OnPressTrigger(Kind::EventInputPressedUp, point);
+        thumb_.reset();  // only now: who never heard of the press hears nothing of its end
     }
 }
 
@@ -175,7 +176,7 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();
-        if (began && began != dispatcher) began->DispatchEvent(kind, List<Value>{Value(v)});
+        if (began && began != dispatcher && !thumb_) began->DispatchEvent(kind, List<Value>{Value(v)});
     }
     if (isCovered) return events->BroadCastEventMsg<>(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
     if (!dispatcher) return;

@@ -138,7 +138,6 @@ void VyPlayerActor::ResetAllComponent() {
     mVyActorBehaviorCtrl->Init(this);
     bIsDeadState = false;
     SetMoveLocker(false);
-    mVyPlayerActorGridMoveCtrl->wasPushed = false;
     DoBehavior(emBehavior::emIdle, true, true, nullptr);
     if (const auto tools = VyUGUITools::Instance()) tools->EnableJoyStickSelf(true);
     if (const auto cell = actorBindData->mTheLastGrid) WarpToPos(*cell, actorBindData->eFaceDir, true);

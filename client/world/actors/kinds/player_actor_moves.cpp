@@ -270,7 +270,8 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     const auto type = move->EmMoveType();
     const GridIndex cell(move->location->ncurx, move->location->ncury);
     if (type != emMoveType::emReverse && type != emMoveType::emCollision) {
-        // An echo is no news, unless its step crossed a push on the way: the server then took it from elsewhere.
+        // An echo is no news, unless its step crossed a push, a teleport or a refusal on the way: the server then took
+        // it from elsewhere.
         if (mVyPlayerActorGridMoveCtrl->wasPushed && !(cell == actorBindData->mTheLastGrid))
             BreakMoveRet(move->target(), move->eFaceDir());
         return;
@@ -292,6 +293,7 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
 void VyPlayerActor::BreakMoveRet(Vector3 target, EFaceDir face) {
     HOT(BreakMoveRet, target, face);
     mVyActorGridMoveCtrl->FinishAll();
+    mVyPlayerActorGridMoveCtrl->wasPushed = true;  // as after a push, steps may still be on their way
     if (bClearMoveDataSpaceMove) mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
     WarpToPos(target, face, true);
     DoBehavior(emBehavior::emIdle, false, true, nullptr);

@@ -383,7 +383,7 @@ TEST_F(ActorRegistryTest, AMarkOnTheSmallMapGlidesAndGoesSoonAfterItsActor) {
 }
 
 /// A meadow, and bodies that stand, walk, flinch and fall: "1" is flat, "3" a model.
-class BodiesTest : public ActorRegistryTest {
+class ActorBodiesTest : public ActorRegistryTest {
 protected:
     void SetUp() override {
         ActorRegistryTest::SetUp();
@@ -448,7 +448,7 @@ protected:
     }
 };
 
-TEST_F(BodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCame) {
+TEST_F(ActorBodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCame) {
     const auto pet = come(4, emMapObjType::CRET_PET, 1, 5).as<VyPetActor>();
     ASSERT_FALSE(pet->root);
     live(4, false);
@@ -472,7 +472,7 @@ TEST_F(BodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCame) {
     EXPECT_TRUE(isAfter(100, emStateType::emDeath));
 }
 
-TEST_F(BodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
+TEST_F(ActorBodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
     const auto scripts = make<ScriptEnvironment>();
     scripts->run("heard = '' patch(VyPetActor, 'PlayerSettingValueChange', function(_, n) heard = heard .. n end)",
                  "test");
@@ -487,7 +487,7 @@ TEST_F(BodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
     scripts->close();
 }
 
-TEST_F(BodiesTest, ModelsDivideTheRowsIntoDepths) {
+TEST_F(ActorBodiesTest, ModelsDivideTheRowsIntoDepths) {
     const std::vector actors{come(1, monster, 1, 3), come(2, monster, 3, 5), come(3, monster, 1, 6),
                              come(4, monster, 3, 9), come(5, monster, 1, 12)};
     waitFor([&] { return actors[1]->Is3DModel() && actors[3]->Is3DModel(); });

@@ -568,6 +568,7 @@ TEST_F(MovesTest, WhoIsStoppedOnTheWayToSomebodyDoesNothingFromAfar) {
     EXPECT_EQ(press(true), "8,9");
     isThing = true;
     EXPECT_EQ(press(true), "8,9");
+    dropAllPatches();  // they read this test's variables
 }
 
 TEST_F(MovesTest, ASkillAimedAtTheGroundIsCastAtTheEndOfTheStep) {

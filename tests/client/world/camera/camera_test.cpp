@@ -60,7 +60,8 @@ TEST_F(WorldCameraTest, ItsViewIsKeptAsAPicture) {
     EXPECT_TRUE(isRedAt("", 150, 75));
     EXPECT_TRUE(isRedAt("shoter.m_Camera, Rect(0, 0, 100, 50)", 125, 62));
     EXPECT_TRUE(isRedAt("shoter.m_Camera, {x = 100, y = 50, width = 200, height = 100}", 50, 25));
-    EXPECT_FALSE(isRedAt("shoter.m_Camera, Rect(0, 0, -1, 1e30)", 150, 75));
+    EXPECT_FALSE(isRedAt("shoter.m_Camera, Rect(0, 0, -1, 0)", 150, 75));
+    EXPECT_THROW(isRedAt("shoter.m_Camera, Rect(0, 0, 1, 1e30)", 150, 75), Error);
     scripts->close();
 
     theWindow().resize(1920, 1080);

@@ -190,6 +190,7 @@ TEST_F(DropItemsTest, APlateStandsOverItsItemAndSaysHowMany) {
     look->add<VyDropItemHUDCtrl>();
     make<SceneObject>("name")->add<Label>()->transform()->setParent(look->transform(), false);
     const auto item = make<SceneObject>("item");
+    frames(1);  // the canvas takes its place on the screen
 
     const std::tuple<int, int, std::string> cases[] = {
         {1, 1, "剑"}, {1, 2, "2剑"}, {20000, 1, "1元宝"}, {20015, 30, "30元宝"}};
