@@ -101,7 +101,7 @@ void addActorClasses() {
     Names::add<VydbqbManager, VyMsgEventProcessor>();
 
     Content::allow<AnimationCurveColl, BindData, KeyboardEventMoudle, LayerData, PlayerSpirit, VyActorAnimationCurveCom,
-                   VyActorLayerSubscribe, VyActorStateManager, VyActorTrmBindData, VyClickActorDispatcher,
-                   VyClickDropItemDispatcher, VyClickMapTransDispatcher, VyCustomJoyStickCtrl, VyJoystickStateCtrl,
-                   WDCameraFollow>();
+                   VyActorLayerSubscribe, VyActorStateManager, VyActorTemplateData, VyActorTrmBindData,
+                   VyClickActorDispatcher, VyClickDropItemDispatcher, VyClickMapTransDispatcher, VyCustomJoyStickCtrl,
+                   VyJoystickStateCtrl, WDCameraFollow>();
 }

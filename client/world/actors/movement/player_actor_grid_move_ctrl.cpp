@@ -234,6 +234,7 @@ void VyPlayerActorGridMoveCtrl::update() {
             const auto step = m_GridMoveQueue.front();
             m_GridMoveQueue.pop_front();
             actor->WarpToPos(step->nextTargetPos, bindData->eFaceDir, true);
+            wasPushed = true;  // the server was not told: the echo of the last step says where it is
         }
     }
     if (bindData->nextTargetPos) {
