@@ -145,7 +145,10 @@ private:
     }
     template<std::size_t I> using Parameter = std::tuple_element_t<I, std::tuple<A...>>;
     template<class F, std::size_t... I> static consteval bool takes(std::index_sequence<I...>*) {
-        return std::is_invocable_r_v<R, F, Object*, Exactly<Parameter<I>>&...>;
+        return requires {
+            requires std::same_as < R, std::invoke_result_t < F, Object*, Exactly<Parameter<I>>
+            &... >> ;
+        };
     }
     template<class F, std::size_t... I>
     static R withoutLast(Object* self, int given, [[maybe_unused]] std::tuple<A&&...> a, std::index_sequence<I...>) {

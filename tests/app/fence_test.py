@@ -24,6 +24,7 @@ CONTENT = {
     "named_inside": ({"class": "Image", "sprite": {"class": UTILITY, "STREAMINGASSETS_AB_PATH": "/"}},
                      None, (TIP + ".template.json", UTILITY)),
     "unnamed_inside": ({"class": "VyEffectComponent", "skillCastInfo": {}}, None, (TIP + ".template.json", "VyEffectCastInfo")),
+    "connection": ({"class": "VyReLineDialogCtrl"}, None, (TIP + ".template.json", "VyReLineDialogCtrl")),
     "class_wide": ({"class": "VySkillCompnent", "MaxCheckTime": 7}, None, (TIP + ".template.json", "VySkillCompnent.MaxCheckTime")),
     "own_scenes": ({"class": "BagItemBoxForLua", "luaItem": {"scene": {"$asset": "Scenes/UpdateScene", "bundle": "$BUILT_IN"}}},
                    None, (TIP + ".template.json", "Scenes/UpdateScene")),
@@ -67,7 +68,7 @@ TRIES = {
     "a download over it": "EngineWebMgr.Instance:DownLoadFile('http://127.0.0.1:1/', NOTE, got)",
     "a path that ends early": "EngineWebMgr.Instance:DownLoadFile('http://127.0.0.1:1/', NOTE .. '\\0/../../$CACHE/x', got)",
     "DelectDir": "pcall(Dialogfuwuqixuanzexin.DelectDir, '$DOCUMENTS') got()",
-    "DelectDir, above the cache": "pcall(Dialogfuwuqixuanzexin.DelectDir, CACHE .. '..\\0') got()",
+    "DelectDir, above the cache": "pcall(Dialogfuwuqixuanzexin.DelectDir, CACHE .. '../../../documents') got()",
 }
 TRY = """
 do

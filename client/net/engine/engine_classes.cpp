@@ -3,10 +3,8 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
-#include "engine/core/content.hpp"
 #include "engine/core/names.hpp"
 
 void addNetEngineClasses() {
     Names::add<CachedCmdInfo, NetWorkEvent, Ping, ReceiveState, VyConnecter, VyNetworkEngine, VyReLineDialogCtrl>();
-    Content::allow<VyReLineDialogCtrl>();
 }

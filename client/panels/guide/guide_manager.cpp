@@ -71,11 +71,14 @@ void VyGuideManager::beginForCharacter() {
 /// What a guide does may be news for others, at once; guides that undo each other would go on for ever.
 void VyGuideManager::OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) {
     HOT(OnDataChange, data, code, payload);
-    constexpr int mostPasses = 100;
-    const int before = passes_++;
-    if (before < mostPasses) guarded("the guides", [&] { pass(data, code); });
-    if (before == mostPasses) logError("guides start each other in a circle");
-    if (before == 0) passes_ = 0;
+    constexpr int deepest = 100, mostPasses = 10'000;  // a circle that forks needn't be deep to last for ever
+    if (depth_ == 0) passes_ = 0;
+    if (depth_ == deepest) passes_ = std::max(passes_, mostPasses);
+    if (passes_ == mostPasses) logError("guides start each other in a circle");
+    if (passes_++ >= mostPasses) return;
+    ++depth_;
+    guarded("the guides", [&] { pass(data, code); });
+    --depth_;
 }
 void VyGuideManager::pass(const Ref<VyBaseData>& data, int code) {
     if (data->dataType() != VyDataType::emGuideEventData) {

@@ -32,4 +32,5 @@ private:
     static void run(const Ref<OrmGuideData>& guide);
 
     int passes_ = 0;  // that follow from one piece of news
+    int depth_ = 0;   // how many of them are under way
 };

@@ -72,6 +72,17 @@ TEST_F(PanelsTest, GuidesThatUndoEachOtherCostALogLine) {
         EXPECT_EQ(lines, logins);
     }
     guides->Clear();
+
+    std::string many;  // side by side they are no circle
+    for (int id = 1; id <= 120; ++id)
+        many += formatText(
+            R"(,{{"id": {0}, "actionType": {{"class": "VyGuideSetComplete", "id": {0}, "isComplete": true}}}})",
+            {std::to_string(id)});
+    guides->LoadFile("[" + many.substr(1) + "]");
+    PlayerPreference::Instance()->set_GuideCompleteId(0);
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataCustom>(), 0, {});
+    EXPECT_EQ(lines, 2);
+    guides->Clear();
     guides->LoadFile("[]");
 }
 
