@@ -91,8 +91,46 @@ void Window::endTyping() {
 
 // ---- Events ----
 
+/// SDL doesn't hear of a button that is lifted while the window is away, and then takes its next press for a
+/// repetition.
+static class MissedPresses {
+public:
+    void windowLeft() { stale_ = SDL_GetMouseState(nullptr, nullptr); }
+    /// Tells of a press that is going on over the window.
+    void look(SDL_Window* window, auto&& take) {
+        if (!stale_) return;
+        SDL_Point at;
+        SDL_Rect area;
+        const u32 down = SDL_GetGlobalMouseState(&at.x, &at.y);
+        lifted_ |= stale_ & ~down;
+        SDL_GetWindowPosition(window, &area.x, &area.y);
+        SDL_GetWindowSize(window, &area.w, &area.h);
+        if (SDL_GetKeyboardFocus() != window || !SDL_PointInRect(&at, &area)) return;
+        for (u8 button = SDL_BUTTON_LEFT; button <= SDL_BUTTON_RIGHT; ++button)
+            if (lifted_ & down & SDL_BUTTON(button)) makeUp(button, at.x - area.x, at.y - area.y, take);
+    }
+    /// Tells of the press, if one was missed; from now on SDL is right about that button.
+    void makeUp(u8 button, int x, int y, auto&& take) {
+        const u32 bit = SDL_BUTTON(button);
+        SDL_Event press{.button = {SDL_MOUSEBUTTONDOWN, 0, 0, 0, button, SDL_PRESSED, 1, 0, x, y}};
+        const bool wasMissed = lifted_ & bit;
+        stale_ &= ~bit;
+        lifted_ &= ~bit;
+        if (wasMissed) take(press);
+    }
+
+private:
+    u32 stale_ = 0, lifted_ = 0;  // that SDL counts as down; those of them that weren't since
+} missedPresses;
+
 void Window::takeEvents() {
-    for (SDL_Event e; SDL_PollEvent(&e);) take(e);
+    const auto hear = [this](const SDL_Event& e) { take(e); };
+    for (SDL_Event e; SDL_PollEvent(&e);) {
+        if (e.type == SDL_MOUSEBUTTONUP && e.button.button <= SDL_BUTTON_RIGHT)
+            missedPresses.makeUp(e.button.button, e.button.x, e.button.y, hear);  // a click within one frame
+        take(e);
+    }
+    missedPresses.look(window_, hear);
 }
 
 static KeyModifiers modifiersOf(int held) {
@@ -132,6 +170,7 @@ static void pass(const InputEvent& e) {
 }
 /// A window that is away doesn't hear when they are lifted.
 static void letGoOfAll() {
+    missedPresses.windowLeft();
     for (InputEvent e : std::exchange(held(), {})) {
         e.kind = e.kind == InputKind::KeyDown ? InputKind::KeyUp : InputKind::Cancel;
         e.repeated = false;

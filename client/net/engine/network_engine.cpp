@@ -7,6 +7,7 @@
 #include "client/net/socket/socket_thread.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/world/actors/registry/actor_creater_base.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/scene/frame.hpp"
@@ -52,6 +53,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     OnReceiveMsg_Callback = callback;
     if (Connected()) Close();
     forgetArrivals();
+    if (state_ == State::Asking) MsgDlg::CloseDlg();  // the answer would end this connection
     enter(State::Open);
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);

@@ -74,7 +74,7 @@ public:
     FIELD(bool, moveLocker);
     FIELD(bool, bBreakGridMoveFlag);  // a break settles: no new moves
     FIELD(int, lockRefCount);
-    bool wasPushed = false;  // or has charged, and announced no step since
+    bool wasPushed = false;  // or put elsewhere in any way, and has announced no step since
 
 private:
     bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
