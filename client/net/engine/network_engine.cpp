@@ -67,6 +67,7 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
 
 void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     HOT(changeServer, connect);
+    returnedAt_.reset();  // who could choose a character didn't return in vain
     hangUp();
     enter(State::Changing, 0.2, connect);
 }

@@ -302,6 +302,13 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
     }
 }
 
+TEST_F(ConnectionLossTest, ALoginThatBeginsByItselfTakesTheQuestionAway) {
+    replace<&MsgDlg::CloseDlg>(Callback<void()>([this] { log += "closed"; }));
+    engine->ProcessUnConnected(true);
+    engine->OffLineWaitReConnect();  // as when the window comes back
+    EXPECT_EQ(log, "网络连接断开，是否继续连接？ closed");
+}
+
 TEST_F(ConnectionLossTest, ALoginServerMayDropThoseWhoTakeTheirTimeAgainAndAgain) {
     stage->type = EnumSceneType::INIT_STAGE;
     engine->ProcessUnConnected(false);
