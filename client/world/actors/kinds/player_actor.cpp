@@ -251,7 +251,7 @@ void VyPlayerActor::CastSkillEffect(const Ref<VyEffectCastInfo>& castInfo) {
 }
 bool VyPlayerActor::CustomSkillChecker(u32 skillID) const {
     HOT(CustomSkillChecker, skillID);
-    constexpr u32 anyTime[] = {1001, 1003, 1004, 1005, 1019, 2004, 3005};
+    constexpr u32 anyTime[] = {SkillId::thrust, SkillId::flame, 1004, 1005, 1019, SkillId::magicShield, 3005};
     return std::ranges::find(anyTime, skillID) != std::end(anyTime);
 }
 void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActorBase>& actor) {

@@ -31,7 +31,7 @@ local function gains(quest)
     local words = {}
     for _, reward in pairs(quest.m_LstReward) do
         local item = GameDBConfig.Instance:GetItemBase(reward.id)
-        local name = reward.id == Quests.money and '金币' or item and item.m_strItemName -- it may be newer than the tables
+        local name = reward.id == Quests.money and '铜钱' or item and item.m_strItemName -- it may be newer than the tables
         if name then words[#words + 1] = name .. '×' .. reward.count end
     end
     return table.concat(words, ' ')
