@@ -288,8 +288,11 @@ Ref<Object> objectFrom(const Value& from, const Class& klass) {
 
 Fit fitsMembers(const Value& from, const Class& klass) {
     if (&klass == &Items::classInfo()) return fitsItems(from);
-    const bool may = dynamic_cast<Keyed*>(from.object()) && !klass.livesInScene;
-    return may ? Fit::Converted : Fit::None;
+    const auto* members = dynamic_cast<Keyed*>(from.object());
+    if (!members || klass.livesInScene) return Fit::None;
+    for (const Value& name : members->keys())  // they tell a cell from a point
+        if (name.kind() != Value::Kind::Text || !klass.field(name.text())) return Fit::None;
+    return Fit::Converted;
 }
 
 void throwIndex(int index, int count) {
