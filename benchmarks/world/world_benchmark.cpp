@@ -75,7 +75,7 @@ void tapTheGround(benchmark::State& state) {
         int rest = 20;  // frames: else it would be a double press
         world.waitFor("a player who stands", [&] { return !player->IsMoveState() && --rest < 0; });
         InputEvent finger;
-        finger.position = {times.size() % 2 ? 500.0f : 780.0f, 330};
+        finger.position = {times.size() % 2 ? 550.0f : 730.0f, 330};  // not where the stick may come
         theInput().add(finger);
         const int before = world.steps;
         times.push_back(world.frame());
