@@ -219,13 +219,13 @@ std::string whyOutOfReach(const std::string& what) {
 
 }  // namespace
 
-Trial::Trial(const std::string& path)
-    : errors_([](LogLevel level, const std::string& text) {
-          if (level == LogLevel::Error &&
-              (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
-              theApplication().quit(1);
-      }) {
-    if (path.empty()) return;
+Trial::Trial(const std::string& path) {
+    if (path.empty()) return;  // somebody plays: an error in the game's scripts costs a log line
+    errors_.emplace([](LogLevel level, const std::string& text) {
+        if (level == LogLevel::Error &&
+            (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
+            theApplication().quit(1);
+    });
     scripts_->setGlobal("quit", Callback<void(int)>([](int status) { theApplication().quit(status); }));
     scripts_->setGlobal("program_time", Callback<double()>([] { return theClock().realTime(); }));
     scripts_->setGlobal("program_input",

@@ -1,5 +1,6 @@
 // A script that tries the program from outside, as a player would: by taps, swipes and typing.
 #pragma once
+#include <optional>
 #include "engine/core/log.hpp"
 #include "engine/script/environment.hpp"
 
@@ -18,7 +19,8 @@
 ///     quit(0)
 ///     ready()                      -- with --local: there is what players have after the login, and no dialog
 ///
-/// What fails in it, also in a later frame, ends the program with status 1.
+/// What fails in it or in the game's scripts, also in a later frame, ends the program with status 1. Without a script
+/// nothing does: somebody plays.
 class Trial {
 public:
     explicit Trial(const std::string& path);
@@ -34,7 +36,7 @@ public:
     void addFrom(const std::string& path);
 
 private:
-    LogSinkHandle errors_;
+    std::optional<LogSinkHandle> errors_;
     Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
     Callback<void()> resume_;
 };

@@ -19,7 +19,8 @@ void VyDataSubjectManager::RemoveOnChangedCallback(VyDataType dataType, const Re
 void VyDataSubjectManager::Notify(const Ref<VyBaseData>& data, int type, const Value& obj) {
     HOT(Notify, data, type, obj);
     const VyDataType dataType = data->dataType();
-    if (m_subjectDic.has(dataType)) m_subjectDic[dataType](data, type, obj);
+    if (!m_subjectDic.has(dataType)) return;
+    m_subjectDic[dataType].callGuarded("an observer of " + data->classOf().name, data, type, obj);
 }
 
 Ref<VyBaseData> VyDataSubjectManager::GetData(const Ref<Class>& what) {

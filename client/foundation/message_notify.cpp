@@ -16,5 +16,6 @@ void VyMessageNotify::RemoveOnChangedCallback(VyMessageType messageType, const R
 }
 void VyMessageNotify::Notify(VyMessageType messageType, int type, const Value& obj) {
     HOT(Notify, messageType, type, obj);
-    if (m_subjectDic.has(messageType)) m_subjectDic[messageType](messageType, type, obj);
+    if (!m_subjectDic.has(messageType)) return;
+    m_subjectDic[messageType].callGuarded("an observer of messages", messageType, type, obj);
 }

@@ -3,6 +3,7 @@
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
+#include "client/world/actors/actor_data.hpp"
 #include "engine/core/text.hpp"
 
 /// Scripts see the exception that is returned, not thrown, as its text.
@@ -16,11 +17,12 @@ DESCRIBE(EventChain) {}
 DESCRIBE(Messenger) {
     READONLY(Instance, Instance);
     METHODS(construct, AddEventListenerForLua, RemoveEventListenerForLua, CheckEventListenerForLua,
-            BroadCastEventMsgForLua, CreateBroadcastSignatureException, Cleanup, Log);
+            CreateBroadcastSignatureException, Cleanup, Log);
     METHOD_AS(AddEventListener, addListener);
     METHOD_AS(RemoveEventListener, removeListener);
     METHOD_AS(CheckEventListener, checkListener);
     METHOD_AS(BroadCastEventMsg, broadcast);
+    METHOD_AS(BroadCastEventMsgForLua, broadcastForLua);
 }
 
 namespace {
@@ -50,6 +52,8 @@ void Messenger::construct() {
     typesOf<>();
     typesOf<bool>();
     typesOf<emTaskState>();
+    typesOf<emMapObjType>();
+    typesOf<bool, emMapObjType, Ref<VyActorDataBase>>();
     typesOf<Ref<msg::stQuestInfo>>();
     typesOf<bool, Ref<VyAutoParam>>();
 }
@@ -95,8 +99,8 @@ bool Messenger::CheckEventListenerForLua(const std::string& name, const Callback
     HOT(CheckEventListenerForLua, name, handler);
     return check(name, luaSignature);
 }
-void Messenger::BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c) {
-    HOT(BroadCastEventMsgForLua, name, a, b, c);
+void Messenger::broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c) {
+    HOT(broadcastForLua, name, a, b, c);
     call(name, luaSignature, a, b, c);
 }
 
@@ -139,7 +143,7 @@ void Messenger::call(const std::string& name, const std::string& signature, cons
     const Ref<AnyEvent> listeners = m_eventDictionary[name]->listeners;
     Value args[] = {Value(), a, b, c};
     Call toAll{args, 4};
-    listeners->call(toAll);
+    listeners->callGuarded("a listener to " + name, toAll);
 }
 
 BroadcastException Messenger::CreateBroadcastSignatureException(const std::string& name) {

@@ -1,4 +1,5 @@
 // The event bus: everybody may broadcast under a name, and listen to it. One name carries one signature.
+// A listener that fails costs a log line; who broadcasts and the other listeners never notice.
 #pragma once
 #include "client/foundation/message_event_type.hpp"
 
@@ -41,13 +42,15 @@ public:
     /// The types are written out, since a deduced one may not be the listeners': BroadCastEventMsg<bool>(name, true).
     template<class... A> void BroadCastEventMsg(const std::string& name, std::type_identity_t<A>... a) {
         const Value args[3] = {Value(a)...};
-        broadcast(name, typesOf<A...>(), args[0], args[1], args[2]);
+        guarded("BroadCastEventMsg", [&] { broadcast(name, typesOf<A...>(), args[0], args[1], args[2]); });
     }
 
     void AddEventListenerForLua(const std::string& name, const CallbackLua& handler);
     void RemoveEventListenerForLua(const std::string& name, const CallbackLua& handler);
     bool CheckEventListenerForLua(const std::string& name, const CallbackLua& handler);
-    void BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c);
+    void BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c) {  // C++ only
+        guarded("BroadCastEventMsgForLua", [&] { broadcastForLua(name, a, b, c); });
+    }
 
     BroadcastException CreateBroadcastSignatureException(const std::string& name);
     void Cleanup();
@@ -58,10 +61,12 @@ public:
 
 private:
     // What scripts see under the names above: AddEventListener(name, f, "bool"), BroadCastEventMsg(name, "bool", true).
+    // They hear of a wrong signature; the client's own work goes on when a script came first with one.
     void addListener(const std::string& name, const Value& handler, const std::string& types);
     void removeListener(const std::string& name, const Value& handler, const std::string& types);
     bool checkListener(const std::string& name, const Value& handler, const std::string& types);
     void broadcast(const std::string& name, const std::string& types, const Value& a, const Value& b, const Value& c);
+    void broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c);
 
     /// "bool,emMapObjType" for those types; from then on scripts may use them, too.
     template<class... A> static const std::string& typesOf() {

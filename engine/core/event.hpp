@@ -15,6 +15,8 @@ public:
     virtual void remove(const Value& listener) = 0;
     virtual void clear() = 0;
     virtual bool empty() const = 0;
+    /// Calls the listeners; one that fails costs a log line, and the next one runs.
+    virtual void callGuarded(std::string_view what, Call& call) = 0;
 };
 
 template<class... A> class Event {
@@ -90,6 +92,21 @@ private:
         void call(Call& c) override {
             c.args[0] = Ref<Object>(this);
             constexpr auto run = [](Object* o, A&&... a) { Event(static_cast<Body*>(o))(std::forward<A>(a)...); };
+            CallIn<void(A...)>::template run<decltype(run)>(c);
+        }
+        struct Telling final : Object {  // a call brings its function nothing but an object
+            Event event;
+            std::string_view what;
+        };
+        void callGuarded(std::string_view what, Call& c) override {
+            const Ref<Telling> telling = new Telling;
+            telling->event = Event(this);
+            telling->what = what;
+            c.args[0] = Ref<Object>(telling);
+            constexpr auto run = [](Object* o, A&&... a) {
+                const auto& telling = static_cast<Telling&>(*o);
+                telling.event.callGuarded(telling.what, std::forward<A>(a)...);
+            };
             CallIn<void(A...)>::template run<decltype(run)>(c);
         }
     };

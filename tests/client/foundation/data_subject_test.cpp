@@ -56,8 +56,8 @@ TEST_F(DataSubjectTest, ObserversHearEachChangeOnceInTheOrderOfAttaching) {
     log.clear();
     hub->AddOnChangedCallback(type, a);
     hub->AddOnChangedCallback(type, b);
-    EXPECT_THROW(hub->Notify(model, 2, {}), Error);
-    EXPECT_EQ(log, "a:2 ");
+    hub->Notify(model, 2, {});
+    EXPECT_EQ(log, "a:2 b:2 ");  // a failure costs a log line
 }
 
 TEST_F(DataSubjectTest, EachModelExistsOnceAndIsClearedNotReplaced) {

@@ -5,6 +5,8 @@
 
 namespace {
 
+using testing::ElementsAre;
+
 ENUM(Mood, int, Calm, Angry)
 
 class MessengerTest : public testing::Test {
@@ -21,6 +23,7 @@ protected:
     }
     Ref<Messenger> bus = Messenger::Instance();
     std::string log;
+    std::vector<std::string> errors;
 };
 
 TEST_F(MessengerTest, CallsListenersInOrderAndForgetsANameWithItsLastOne) {
@@ -51,13 +54,12 @@ TEST_F(MessengerTest, OneNameCarriesOneSignature) {
         "listeners have type Callback<(anonymous namespace).Mood> and listener being added has type Callback<int>");
     const std::string refused =
         "Broadcasting message \"STR_QUESTSTATE_UPDATE\" but listeners have a different signature than the broadcaster.";
-    EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsg<int>("STR_QUESTSTATE_UPDATE", 1); }), refused);
-    EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsgForLua("STR_QUESTSTATE_UPDATE", 1, {}, {}); }), refused);
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
+    bus->BroadCastEventMsg<int>("STR_QUESTSTATE_UPDATE", 1);
+    bus->BroadCastEventMsgForLua("STR_QUESTSTATE_UPDATE", 1, {}, {});
+    EXPECT_THAT(errors, ElementsAre("BroadCastEventMsg: " + refused, "BroadCastEventMsgForLua: " + refused));
     bus->BroadCastEventMsg<Mood>("STR_QUESTSTATE_UPDATE", Mood::Angry);
     EXPECT_EQ(log, "1");
-    bus->AddEventListener("empty", Callback<void()>());
-    EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsg<>("empty"); }),
-              "Broadcasting message \"empty\" but listeners have a different signature than the broadcaster.");
 }
 
 TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
@@ -77,8 +79,10 @@ TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
     bus->AddEventListener("STR_SCENE_CHANGE", Callback<void()>([] { throw Error("refused"); }));
     bus->AddEventListener("STR_SCENE_CHANGE", neighbour);
     log.clear();
-    EXPECT_EQ(errorOf([&] { bus->BroadCastEventMsg<>("STR_SCENE_CHANGE"); }), "refused");
-    EXPECT_EQ(log, "new ");
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
+    bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+    EXPECT_EQ(log, "new neighbour ");
+    EXPECT_THAT(errors, ElementsAre("a listener to STR_SCENE_CHANGE: refused"));
 }
 
 TEST_F(MessengerTest, TheSameFromScripts) {
@@ -100,8 +104,14 @@ TEST_F(MessengerTest, TheSameFromScripts) {
         bus:AddEventListener(name, function() error('refused') end, 'emTaskState')
         bus:AddEventListener(name, neighbour, 'emTaskState')
         log = ''
-        local ok, why = pcall(bus.BroadCastEventMsg, bus, name, 'emTaskState', 0)
-        assert(not ok and tostring(why):find('refused') and log == 'new0 ', log)
+        bus:BroadCastEventMsg(name, 'emTaskState', 0)
+        assert(log == 'new0 neighbour0 ', log)  -- whoever fails costs the others nothing
+        bus:AddEventListener('empty', nil, '')
+        for _, broadcast in ipairs({{name, 'bool', true}, {'empty', ''}}) do
+            local ok, why = pcall(bus.BroadCastEventMsg, bus, table.unpack(broadcast))
+            assert(not ok and tostring(why):find('Broadcasting message "' .. broadcast[1] .. '" but listeners have'), why)
+        end
+        bus:AddEventListener('STR_STRUCK_UPDATE', function() end, 'bool,emMapObjType,VyActorDataBase')  -- as the client's own
     )",
                  "test");
     bus->Cleanup();
