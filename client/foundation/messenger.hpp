@@ -51,6 +51,7 @@ public:
     void BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c) {  // C++ only
         guarded("BroadCastEventMsgForLua", [&] { broadcastForLua(name, a, b, c); });
     }
+    void broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c);  // the scripts' form
 
     BroadcastException CreateBroadcastSignatureException(const std::string& name);
     void Cleanup();
@@ -66,7 +67,6 @@ private:
     void removeListener(const std::string& name, const Value& handler, const std::string& types);
     bool checkListener(const std::string& name, const Value& handler, const std::string& types);
     void broadcast(const std::string& name, const std::string& types, const Value& a, const Value& b, const Value& c);
-    void broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c);
 
     /// "bool,emMapObjType" for those types; from then on scripts may use them, too.
     template<class... A> static const std::string& typesOf() {

@@ -39,7 +39,7 @@ protected:
         UserInfo::Instance()->targetFrameRate_Min = 30;
         replace<&VyDataSubjectManager::Notify>(Callback<void(Ref<VyBaseData>, int, Value)>(
             [this](const Ref<VyBaseData>&, int type, const Value&) { log += std::to_string(type) + " "; }));
-        replace<&Messenger::BroadCastEventMsgForLua>(Callback<void(std::string, Value, Value, Value)>(
+        replace<&Messenger::broadcastForLua>(Callback<void(std::string, Value, Value, Value)>(
             [this](const std::string& name, const Value& a, const Value& b, const Value&) {
                 log += name + toJson(a) + toJson(b) + " ";
             }));
