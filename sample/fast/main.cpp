@@ -1,6 +1,9 @@
 // The game and its server in one program whose clock is stepped by hand: an hour of playing takes minutes.
+#include <algorithm>
 #include <cstdio>
+#include <cstring>
 #include <filesystem>
+#include <mutex>
 #include <thread>
 #include "app/options.hpp"
 #include "app/start.hpp"
@@ -14,6 +17,7 @@
 #include "engine/assets/bundle.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/random.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/renderer.hpp"
 #include "engine/render/window.hpp"
@@ -22,6 +26,7 @@
 #include "engine/scene/scenes.hpp"
 #include "engine/ui/graphic.hpp"
 #include "sample/server/sample.hpp"
+#include "server_side.hpp"
 
 namespace {
 
@@ -50,7 +55,25 @@ std::string listShown() {
     return lines;
 }
 
-void runFrames(standin::StandIn& server, Trial& trial) {
+/// The errors that any thread has logged.
+class Complaints {
+public:
+    std::string take() {
+        const std::lock_guard guard(lock_);
+        return std::exchange(all_, "");
+    }
+
+private:
+    std::mutex lock_;
+    std::string all_;
+    LogSinkHandle log_{[this](LogLevel level, const std::string& text) {
+        if (level != LogLevel::Error) return;
+        const std::lock_guard guard(lock_);
+        all_ += text + "\n";
+    }};
+};
+
+void runFrames(ServerSide& server, Trial& trial) {
     while (!theApplication().isQuitting()) {
         trial.step();
         server.step();
@@ -68,10 +91,12 @@ int main(int count, char** words) {
     if (count < 5) {
         std::fprintf(
             stderr,
-            "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [--size WxH]\n"
-            "FOLDER and PORT as told to sample/prepare. Beside what app/trial.hpp says, the script has the\n"
-            "functions of actions.lua, census(), a text with a line for each class and its number of objects, shown(),\n"
-            "the same for what is drawn, and heard(), what began to sound since it was last asked.\n");
+            "usage: fast SAMPLE-FOLDER FOLDER PORT SCRIPT.lua [NAME=VALUE ...] [--size WxH]\n"
+            "FOLDER and PORT as told to sample/prepare. The script finds each VALUE under its NAME; \"seed\" is also\n"
+            "where the program's dice begin. Beside what app/trial.hpp says, it has the functions of actions.lua and\n"
+            "server_side.hpp, census(), a text with a line for each class and its number of objects, shown(), the same\n"
+            "for what is drawn, and heard() and complaints(), what sounded and which errors were logged since it was\n"
+            "last asked.\n");
         return 2;
     }
     try {
@@ -81,7 +106,9 @@ int main(int count, char** words) {
         addClientClasses();
         nameLayers();
         setenv("SDL_AUDIODRIVER", "dummy", 0);
-        const Options options = Options::parse(count - 4, words + 4);
+        char** const given =
+            std::stable_partition(words + 5, words + count, [](const char* w) { return !strchr(w, '='); });
+        const Options options = Options::parse(static_cast<int>(given - words) - 4, words + 4);
         theWindow().open("fast", options.width, options.height, true);
         theFrame().drawing.clear();  // only when a picture is asked for
         Loom::Initialize();
@@ -91,14 +118,23 @@ int main(int count, char** words) {
                                                     static_cast<std::uint16_t>(std::stoi(words[3])));
             startGame(options);
             Trial trial(words[4]);
+            ServerSide side(*server, trial);
+            for (char** word = given; word < words + count; ++word) {
+                const std::string_view text = *word;
+                const std::string name(text.substr(0, text.find('='))), value(text.substr(name.size() + 1));
+                trial.add(name, value);
+                if (name == "seed") theRandom().seed(static_cast<unsigned>(std::stoul(value)));
+            }
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
             static std::string sounds;  // the mixer goes on until the very end
             theMixer().began.add(
                 Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
             trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
+            Complaints complaints;
+            trial.add("complaints", Callback<std::string()>([&] { return complaints.take(); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
-            runFrames(*server, trial);
+            runFrames(side, trial);
             theApplication().shutDown();
         }
         Object::sweep();

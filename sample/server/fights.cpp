@@ -315,16 +315,7 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
         cooldown->dwSelfTick = static_cast<u32>(Tables::find(world_.tables.skills, skill)->nTrueCdTime);
         player.send(cooldown);
     }
-    if (skill == charge) {
-        for (int i = 0; i < 3; ++i) {
-            const GridIndex next = towards(player.cell, cell);
-            if (next == player.cell || enemyAt(player, next) || !world_.isFree(player.map, next)) break;
-            player.cell = next;
-        }
-        player.character->x = player.cell.xIndex;
-        player.character->y = player.cell.yIndex;
-        world_.tell(player.map, moveOf(player, emMoveType::emCollision));
-    }
+    if (skill == charge) push(player, cell);
     if (skill == fire) return burn(player, cell, skill);
     if (skill == shield) {
         player.isShielded = true;
@@ -371,6 +362,17 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
         later(2 * tick, [this, victim, by = player.number] {
             hit(*victim, {.by = by, .skill = poison, .strength = 5, .isTick = true});
         });
+}
+
+void Fights::push(Player& player, GridIndex goal) {
+    for (int i = 0; i < 3; ++i) {
+        const GridIndex next = towards(player.cell, goal);
+        if (next == player.cell || enemyAt(player, next) || !world_.isFree(player.map, next)) break;
+        player.cell = next;
+    }
+    player.character->x = player.cell.xIndex;
+    player.character->y = player.cell.yIndex;
+    world_.tell(player.map, moveOf(player, emMoveType::emCollision));
 }
 
 void Fights::burn(const Player& player, GridIndex cell, u32 skill) {

@@ -32,6 +32,10 @@ public:
     void keepShortcut(Player& player, const msg::stSetShortCuts& request);
     void removeShortcut(Player& player, const msg::stDelShortCuts& request);
 
+    // What no player asks for, as trials need it.
+    void strikeDown(Player& player) { hit(player, {.strength = 2 * player.hp}); }  // a shield takes half
+    void push(Player& player, GridIndex goal);                                     // three cells at most
+
 private:
     struct Kind {
         int health = 10, attack = 1, experience = 1, money = 0;
