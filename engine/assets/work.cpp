@@ -35,7 +35,12 @@ public:
     void add(std::shared_ptr<Work> work) {
         const std::lock_guard lock(mutex_);
         queue_.push_back(std::move(work));
+        ++left_;
         added_.notify_one();
+    }
+    void finish() {
+        std::unique_lock lock(mutex_);
+        finished_.wait(lock, [&] { return left_ == 0; });
     }
 
 private:
@@ -47,18 +52,26 @@ private:
             queue_.pop_front();
             lock.unlock();
             next->run();
+            lock.lock();
+            if (--left_ == 0) finished_.notify_all();
         }
     }
     std::mutex mutex_;
-    std::condition_variable added_;
+    std::condition_variable added_, finished_;
+    int left_ = 0;  // waiting or being done
     std::deque<std::shared_ptr<Work>> queue_;
 };
+
+Workers& theWorkers() {
+    static Workers& workers = *new Workers;  // never destroyed: its threads run until the program ends
+    return workers;
+}
 
 }  // namespace
 
 std::shared_ptr<Work> startWork(std::function<void()> body) {
-    static Workers& workers = *new Workers;  // never destroyed: its threads run until the program ends
     auto work = std::make_shared<Work>(std::move(body));
-    workers.add(work);
+    theWorkers().add(work);
     return work;
 }
+void finishWork() { theWorkers().finish(); }

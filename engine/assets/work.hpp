@@ -25,3 +25,5 @@ private:
 
 /// Has a worker thread do it: first come, first served.
 std::shared_ptr<Work> startWork(std::function<void()> body);
+/// Returns when all that was started is done.
+void finishWork();

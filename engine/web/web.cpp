@@ -1,4 +1,5 @@
 #include "web.hpp"
+#include <algorithm>
 #include "engine/core/names.hpp"
 #include "engine/scene/frame.hpp"
 #include "transfer.hpp"
@@ -65,6 +66,10 @@ void Web::poll() {
     });
     for (const Running& r : over)
         if (r.answer) guarded("answer from " + r.request->address(), [&] { r.answer(r.request); });
+}
+
+bool Web::isWaiting() const {
+    return std::ranges::any_of(running_, [](const Running& r) { return !r.transfer->isOver; });
 }
 
 Web& theWeb() {

@@ -52,6 +52,8 @@ public:
     void sendAndWait(const Ref<WebRequest>& request);
 
     void poll();
+    /// Some server hasn't answered yet.
+    bool isWaiting() const;
 
 private:
     struct Running {

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <filesystem>
 #include <mutex>
+#include <span>
 #include <thread>
 #include "app/options.hpp"
 #include "app/start.hpp"
@@ -12,9 +13,11 @@
 #include "client/classes.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
+#include "client/net/socket/socket_thread.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/layers.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/assets/work.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/random.hpp"
@@ -25,6 +28,7 @@
 #include "engine/scene/frame.hpp"
 #include "engine/scene/scenes.hpp"
 #include "engine/ui/graphic.hpp"
+#include "engine/web/web.hpp"
 #include "sample/server/sample.hpp"
 #include "server_side.hpp"
 
@@ -73,15 +77,24 @@ private:
     }};
 };
 
-void runFrames(ServerSide& server, Trial& trial) {
+/// Other threads don't know this clock. What they were given is done before time goes on, or the same seed would play
+/// in another way each time.
+void awaitThreads(standin::StandIn& server) {
+    while (theWeb().isWaiting()) {
+        server.step();
+        std::this_thread::sleep_for(std::chrono::microseconds(100));
+    }
+    finishWork();
+    for (int i = 0; i < 3; ++i) finishClosing();  // the socket's thread looks, reads and hands over
+}
+
+void runFrames(standin::StandIn& server, ServerSide& side, Trial& trial) {
     while (!theApplication().isQuitting()) {
         trial.step();
-        server.step();
+        awaitThreads(server);
+        side.step();
+        awaitThreads(server);
         theFrame().run(0.02);
-        // Threads that load and send don't know this clock.
-        const bool isInWorld = VyPlayerActor::Instance() && !VySceneManager::Instance()->IsChanging();
-        const bool isLoading = !theFrame().assets.empty();
-        std::this_thread::sleep_for(std::chrono::microseconds(isInWorld && !isLoading ? 100 : 5000));
     }
 }
 
@@ -108,23 +121,22 @@ int main(int count, char** words) {
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         char** const given =
             std::stable_partition(words + 5, words + count, [](const char* w) { return !strchr(w, '='); });
+        std::map<std::string, std::string> values;
+        for (const std::string_view word : std::span(given, words + count))
+            values.emplace(word.substr(0, word.find('=')), word.substr(word.find('=') + 1));
+        if (values.contains("seed")) theRandom().seed(static_cast<unsigned>(std::stoul(values["seed"])));
         const Options options = Options::parse(static_cast<int>(given - words) - 4, words + 4);
         theWindow().open("fast", options.width, options.height, true);
         theFrame().drawing.clear();  // only when a picture is asked for
         Loom::Initialize();
-        theClock().setByHand(1000, theClock().wallTime());
+        theClock().setByHand(1000, 1.8e9);
         {
             const auto server = standin::openSample(folder + "/network", words[1], folder + "/players.json",
                                                     static_cast<std::uint16_t>(std::stoi(words[3])));
             startGame(options);
             Trial trial(words[4]);
             ServerSide side(*server, trial);
-            for (char** word = given; word < words + count; ++word) {
-                const std::string_view text = *word;
-                const std::string name(text.substr(0, text.find('='))), value(text.substr(name.size() + 1));
-                trial.add(name, value);
-                if (name == "seed") theRandom().seed(static_cast<unsigned>(std::stoul(value)));
-            }
+            for (const auto& [name, value] : values) trial.add(name, value);
             trial.add("census", Callback<std::string()>(countObjects));
             trial.add("shown", Callback<std::string()>(listShown));
             static std::string sounds;  // the mixer goes on until the very end
@@ -134,7 +146,7 @@ int main(int count, char** words) {
             Complaints complaints;
             trial.add("complaints", Callback<std::string()>([&] { return complaints.take(); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
-            runFrames(side, trial);
+            runFrames(*server, side, trial);
             theApplication().shutDown();
         }
         Object::sweep();
