@@ -41,6 +41,9 @@ Mixer::Mixer() {
         if (!open()) logError(std::string("no sound: ") + Mix_GetError());
     }
     Mix_AllocateChannels(64);
+    // The library prepares conversions at the first one. Workers that decode their first sounds together would fail.
+    SDL_AudioCVT first;
+    SDL_BuildAudioCVT(&first, AUDIO_S16SYS, 1, 22050, AUDIO_S16SYS, 2, 44100);
 }
 Mixer::~Mixer() {
     endMusic();

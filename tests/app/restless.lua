@@ -175,7 +175,7 @@ often(6, 'presses in a dialog', function()
     local open = pick(openDialogs())
     if open then touch(pick(buttonsOf(dialogs:GetDialogOfExsit(open)))) end
 end)
-often(2, 'closes all', closeDialogs)
+often(2, 'closes all', function() if isInWorld() then closeDialogs() end end)
 often(2, 'flies', function()
     local map, x, y = pick{1001, 1002}, random(3, 36), random(8, 22)
     jump(map, x, y)
@@ -212,12 +212,18 @@ end
 
 -- ---- What must always hold ----
 
+local function state()
+    local p, doing = VyPlayerActor.Instance, {}
+    for name, value in pairs(emStateType) do if p:IsState(value) then doing[#doing + 1] = name end end
+    return ('he stands at %d,%d, %s%s'):format(cell().xIndex, cell().yIndex, table.concat(doing, ' '), battle.IsAutoBattleState and ', fights by himself' or '')
+end
+
 -- Whether it did. Whoever dies or is elsewhere meanwhile tries again.
 local function must(name, seconds, try)
     for _ = 1, 6 do
         comeBack()
         if isSoon(seconds, function() return not isInWorld() or try() end) and isInWorld() then return end
-        if isInWorld() then fail(name) end
+        if isInWorld() then fail(name .. '; ' .. state()) end
     end
 end
 local function stop() if battle.IsAutoBattleState then touch('Auto') end end
@@ -298,7 +304,7 @@ local function canStrike()
     local near = inReach(emMapObjType.CRET_MONSTER, 5)
     if #near == 0 then return true end
     tap(near[1].at.x, near[1].at.y)
-    return strikes(5)
+    return strikes(1.5) -- a monk may heal himself first
 end
 local function canFight()
     if not battle.IsAutoBattleState then touch('Auto') end
