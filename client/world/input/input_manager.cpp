@@ -101,6 +101,8 @@ void VyInputManager::ProcessTouch() {
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
     const Vector2 onScreen = m_inputInfo->vv.xy();
     if (thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
+    const bool isLong = time - m_fPressedTime >= longestClick;
+    if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb
     if (isPressed && wasPressed) {
         setState(false, true, false);
         OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
@@ -117,7 +119,7 @@ void VyInputManager::ProcessTouch() {
         if (thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();
         setState(false, false, true);
         onClickActorFlag = false;
-        IsClick = time - m_fPressedTime < longestClick;
+        IsClick = !isLong;
         OnPressTrigger(Kind::EventInputPressedUp, point);
         thumb_.reset();  // only now: who never heard of the press hears nothing of its end
     }

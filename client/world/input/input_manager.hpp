@@ -62,7 +62,7 @@ private:
     double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;
 
-    /// A finger that came down where a stick may come to it. The world hears of it only when it turns out to be a tap.
+    /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {
         Vector2 landing;       // on the screen
         Callback<void()> tap;  // none once it steers

@@ -24,7 +24,8 @@ struct Ear : VyClickDispatcherBase {
     void OnPressedDeepEvent(const Args& args) override { note("deep", args); }
     void OnPressedDeepDownEvent(const Args& args) override { note("deep down", args); }
     void note(const std::string& what, const Args& args) const {
-        heard += object()->name + " " + what + ((*args)[0].as<Vector3>().x > 0 ? " right, " : ", ");
+        const std::string line = object()->name + " " + what + ((*args)[0].as<Vector3>().x > 0 ? " right, " : ", ");
+        if (!heard.ends_with(line)) heard += line;
     }
     bool isActor = false;
     static inline std::string heard;
@@ -121,7 +122,7 @@ TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
     pointer(InputKind::Release, right, PointerButton::Secondary);
 }
 
-TEST_F(InputManagerTest, WhereTheStickComesOnlyATapReachesTheGround) {
+TEST_F(InputManagerTest, WhereTheStickComesTheGroundHearsOfTapsAndOfFingersThatRest) {
     const auto stick = add<ETCJoystick>("stick", {100, 100}, {100, 100});
     stick->touchArea = rectOf(add<CanvasGroup>("area", {200, 200}, {400, 400}));
     const auto control = stick->object()->add<VyCustomJoyStickCtrl>();
@@ -137,8 +138,10 @@ TEST_F(InputManagerTest, WhereTheStickComesOnlyATapReachesTheGround) {
         return heard() + (hasSteered ? "steered" : "");
     };
     EXPECT_EQ(thumb(0, {270, 300, 350}), "steered");
-    EXPECT_EQ(thumb(100, {270, 300, 350}), "steered");
+    EXPECT_EQ(thumb(20, {270, 300, 350}), "steered");
     EXPECT_EQ(thumb(1, {255}), "Ground down, Ground up, ");
+    EXPECT_EQ(thumb(30, {255}), "Ground down, Ground held, Ground up, ");
+    EXPECT_EQ(thumb(30, {270, 300, 350}), "Ground down, Ground held, Ground up, steered");
     control->SetActive(false);
     EXPECT_EQ(thumb(1, {}), "Ground down, Ground held, Ground up, ");
 }
