@@ -42,19 +42,21 @@ void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
 
 // ---- Staying within the map ----
 
+float VyCameraCtrl::wantedSize() {
+    return GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
+}
 void VyCameraCtrl::InitBounds() {
     HOT(InitBounds);
     const auto camera = MainCamera();
     if (!camera) return;
     // Here, since the map fills the view with tiles before there is a player to follow.
-    camera->orthographicSize =
-        GameConst::_Instance()->f_OrthographicSize * PlayerPreference::Instance()->ViewScaleValue();
+    camera->orthographicSize = size_ = wantedSize();
+    screen_ = theWindow().size();
     const auto maps = VyGameMapMgr::Instance();
     const auto map = maps->CurMapData;
     if (!map) return;
     const Vector3 end = maps->Grid2Pos(static_cast<int>(map->width), static_cast<int>(map->height), 0);
-    const Vector2 screen = theWindow().size();
-    const float up = camera->orthographicSize, across = up * screen.x / screen.y;
+    const float up = size_, across = up * screen_.x / screen_.y;
     fCurX_L = across;
     fCurX_R = end.x - across - blackborder_X;
     fCurY_D = end.y + up + blackborder_Y;
@@ -63,6 +65,7 @@ void VyCameraCtrl::InitBounds() {
 /// The lower bound first: on a map smaller than the view the two are the wrong way round.
 static float within(float x, float low, float high) { return x < low ? low : x > high ? high : x; }
 void VyCameraCtrl::aim(Vector3 at) {
+    if (size_ != wantedSize() || !(screen_ == theWindow().size())) InitBounds();
     pos.x = within(at.x, fCurX_L, fCurX_R);
     pos.y = within(at.y, fCurY_D, fCurY_U);
 }

@@ -13,7 +13,7 @@ public:
     void Init(const Ref<Transform>& follow);
     void SetTarget(const Ref<Transform>& follow);
     Ref<Camera> MainCamera();  // none before the world's scene
-    void InitBounds();         // after each map's loading
+    void InitBounds();         // for another map; another window or zoom it notices
     void WarpPos();
     void DoLockOrNot(bool lock);
     bool IsNearBorder() const;
@@ -38,6 +38,11 @@ public:
     void lateUpdate() override;
 
 private:
+    static float wantedSize();  // half of what is seen from top to bottom, in units
     void aim(Vector3 at);
     Ref<CaptureScreenShoter> shoter();
+
+    // What the bounds were made for.
+    float size_ = 0;
+    Vector2 screen_;
 };

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include "client/classes.hpp"
 #include "client/content/update/update_mgr.hpp"
+#include "client/data/player/player_preference.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/data_subjects.hpp"
 #include "client/foundation/message_notify.hpp"
@@ -466,17 +467,24 @@ TEST_F(MapViewTest, TheCameraNeverSeesOutside) {
     const auto player = make<SceneObject>("player")->transform();
     follower->SetTarget(player);
     follower->InitBounds();
-    const Vector2 screen = theWindow().size();
-    const float up = camera->orthographicSize, across = up * screen.x / screen.y;
-    for (const auto& [x, y] : {std::pair{-5.0f, 5.0f}, {15.0f, -8.0f}, {40.0f, -40.0f}}) {
-        player->localPosition = {x, y, 0};
-        frames(5);
-        const Vector3 at = camera->transform()->position();
-        EXPECT_GE(at.x - across, -0.001f);
-        EXPECT_LE(at.x + across, 30);
-        EXPECT_LE(at.y + up, 0.001f);
-        EXPECT_GE(at.y - up, -16);
-        EXPECT_EQ(follower->IsNearBorder(), x != 15);
+    float across = 0;
+    // Somebody zooms, and makes the window wider, while the player walks.
+    for (const auto& [width, zoom] : {std::pair{200, 1.5f}, {300, 1.02f}, {200, 1.02f}}) {
+        theWindow().resize(width, 100);
+        PlayerPreference::Instance()->set_ViewScaleValue(zoom);
+        for (const auto& [x, y] : {std::pair{-5.0f, 5.0f}, {15.0f, -8.0f}, {40.0f, -40.0f}}) {
+            player->localPosition = {x, y, 0};
+            frames(5);
+            const float up = camera->orthographicSize;
+            across = up * static_cast<float>(width) / 100;
+            const Vector3 at = camera->transform()->position();
+            EXPECT_FLOAT_EQ(up, 2.5f * zoom);
+            EXPECT_GE(at.x - across, -0.001f);
+            EXPECT_LE(at.x + across, 30);
+            EXPECT_LE(at.y + up, 0.001f);
+            EXPECT_GE(at.y - up, -16);
+            EXPECT_EQ(follower->IsNearBorder(), x != 15);
+        }
     }
     EXPECT_NEAR(camera->transform()->position().x, 30 + 0.25f - 0.76f - across, 0.001);
     follower->DoLockOrNot(true);
