@@ -133,10 +133,12 @@ void revive(const Ref<VyActorBase>& actor) {
     VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
 }
 void act(const Ref<msg::stCretLifestateChange>& change) {
+    const bool isAlive = change->curLifeState() == eLifeState::NOTDIE;
+    if (!isAlive && change->curLifeState() != eLifeState::ISDIE) return;
     const auto actor = actorOf(change->dwTmpId);
-    if (!actor) return;
-    if (change->curLifeState() == eLifeState::ISDIE) kill(actor);
-    if (change->curLifeState() == eLifeState::NOTDIE) revive(actor);
+    if (!actor) VyActorCreaterBase::lifeChanged(change->dwTmpId, isAlive);
+    else if (isAlive) revive(actor);
+    else kill(actor);
 }
 
 // ---- How they move ----
@@ -154,9 +156,22 @@ void act(const Ref<msg::stCretMoveRet>& move) {
     player->ClearMoveData(true, false);
     lockMoves();
 }
+/// Somebody whose body is still on its way: like a step there.
+void standLater(const msg::stCretAfterSpaceMove& move) {
+    const auto step = make<msg::stCretMoveRet>();
+    step->dwTmpId = move.dwTmpId;
+    step->dir = move.dir;
+    step->location = make<msg::stCretLocation>();
+    step->location->ncurx = move.ncurx;
+    step->location->ncury = move.ncury;
+    actors()->RecordCretMoveRet(step);
+}
 void act(const Ref<msg::stCretAfterSpaceMove>& move) {
+    const auto user = UserInfo::Instance();
+    if (move->dwTmpId == user->m_uTempID && user->WaitClientIsReady)  // it enters the map there
+        user->playerGrid = {move->ncurx, move->ncury};
     const auto actor = actorOf(move->dwTmpId);
-    if (!actor) return;
+    if (!actor) return standLater(*move);
     if (actor->actorType() != emMapObjType::CRET_PLAYER) return actor->BreakMoveRet(move->target(), move->eFaceDir());
     const auto player = actor.as<VyPlayerActor>();
     const auto goal = player->M_TheLastGridMoveCache();

@@ -50,6 +50,7 @@ void VyActorCreaterBase::OnCreateOK(const Ref<SceneObject>& go, const List<Value
     if (args.size() > 2 && messageOf(tempID) != args[2].as<Ref<msg::stMapCreateCret>>())
         return VyPoolManagerNew::Instance()->Despawn(go, poolOf(MapLoadObjType()), false);
     CreateOKInit(go, tempID);
+    if (const auto actor = GetActorBase(tempID)) VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }
 Ref<msg::stMapCreateCret> VyActorCreaterBase::messageOf(u32 tempID) {  // C++ only
     return mMapAddActorCreatureDic.get(tempID);
@@ -86,6 +87,9 @@ void VyActorCreaterBase::healthChanged(u32 tempID, int now, int most) {  // C++ 
     if (!cmd) return;
     cmd->nNowHp = now;
     cmd->nMaxHp = most;
+}
+void VyActorCreaterBase::lifeChanged(u32 tempID, bool isAlive) {  // C++ only
+    if (const auto cmd = messageOf(tempID)) cmd->nNowHp = isAlive ? std::max(cmd->nNowHp, 1) : 0;
 }
 bool VyActorCreaterBase::IsDespawn(u32 dwTempID) {
     HOT_STATIC(IsDespawn, dwTempID);

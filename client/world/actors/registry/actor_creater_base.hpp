@@ -24,6 +24,7 @@ public:
     // Of one not yet made.
     static void OnActorNameChange(u32 tempID, const std::string& strName);
     static void healthChanged(u32 tempID, int now, int most);  // C++ only
+    static void lifeChanged(u32 tempID, bool isAlive);         // C++ only
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
     /// Ends as many as a frame has time for. Whether nobody is left, and there is time for more than that.

@@ -29,5 +29,4 @@ void VyMonsterActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempI
     const auto actor = enter<VyNormalMonsterActor>(go, dwTempID);
     if (!actor) return;
     actor->Init(VyActorDataCreaterManager::Instance()->ActorDataCreater(actorType(), messageOf(dwTempID)));
-    VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }

@@ -38,7 +38,6 @@ void VyNetWorkActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempI
     actor->Init(data);
     if (isStatisticsZhanShen || !manager->IsZhanShenType(data)) m_NetWorkPlayerActorList.add(actor);
     manager->RefreshActorCreatureFeature(actor);
-    manager->ProcessCretMoveRet(actor);
 }
 List<Ref<msg::stMapCreateCret>> VyNetWorkActorCreater::GetCreateCretList() {
     HOT(GetCreateCretList);

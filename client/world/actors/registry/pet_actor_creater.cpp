@@ -30,7 +30,6 @@ void VyPetActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) {
     const auto actor = enter<VyPetActor>(go, dwTempID);
     if (!actor) return;
     actor->Init(VyActorDataCreaterManager::Instance()->ActorDataCreater(actorType(), messageOf(dwTempID)));
-    VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }
 void VyPetActorCreater::OnDelPet(u32 tempID) {
     HOT(OnDelPet, tempID);

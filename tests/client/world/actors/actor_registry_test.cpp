@@ -419,16 +419,24 @@ protected:
         ActorRegistryTest::TearDown();
         Vy3DModelLayerMgr::ClearData();
     }
-    /// Its body is still to come.
-    static Ref<VyActorBase> come(u32 id, emMapObjType kind, u16 body, i16 row) {
+    /// Nothing of it is there yet.
+    static void announce(u32 id, emMapObjType kind, u16 body, i16 row, int health = 10) {
         const auto cmd = creature(id, kind, "somebody");
         cmd->location->ncurx = 5;
         cmd->location->ncury = row;
+        cmd->nNowHp = health;
         cmd->feature->siFeature = make<msg::stSimpleFeature>();
         cmd->feature->siFeature->dress = body;
         manager()->CreateActor(cmd);
+    }
+    static Ref<VyActorBase> actor(u32 id) {
         waitFor([&] { return static_cast<bool>(manager()->GetActorBase(id)); });
         return manager()->GetActorBase(id);
+    }
+    /// Its body is still to come.
+    static Ref<VyActorBase> come(u32 id, emMapObjType kind, u16 body, i16 row) {
+        announce(id, kind, body, row);
+        return actor(id);
     }
     static void step(u32 id, EFaceDir face) {
         const GridIndex to = VyCommonHander::GetNextMoveGrid(manager()->GetActorBase(id)->actorBindData->grid, face, 1);
@@ -439,6 +447,13 @@ protected:
         move->location->ncurx = static_cast<i16>(to.xIndex);
         move->location->ncury = static_cast<i16>(to.yIndex);
         MsgReciveer::Instance()->OnReceiveMsg(move->GetBytes());
+    }
+    static void sendTo(u32 id, i16 column, i16 row) {
+        const auto sent = make<msg::stCretAfterSpaceMove>();
+        sent->dwTmpId = id;
+        sent->ncurx = column;
+        sent->ncury = row;
+        MsgReciveer::Instance()->OnReceiveMsg(sent->GetBytes());
     }
     static void live(u32 id, bool isAlive) {
         const auto change = make<msg::stCretLifestateChange>();
@@ -470,6 +485,27 @@ TEST_F(ActorBodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCam
     EXPECT_NEAR(state->classOf().field("Progress")->get(state.get()).as<float>(), 0.5, 0.05);
     live(4, false);
     EXPECT_TRUE(isAfter(100, emStateType::emDeath));
+}
+
+TEST_F(ActorBodiesTest, WhatIsSaidOfSomebodyStillToComeHoldsOnArrival) {
+    for (const auto kind :
+         {emMapObjType::CRET_NETWORKPLAYER, emMapObjType::CRET_NPC, monster, emMapObjType::CRET_PET}) {
+        for (const bool isAlive : {false, true}) {
+            const u32 id = 10 + static_cast<u32>(kind) * 2 + isAlive;
+            announce(id, kind, 1, 5, isAlive ? 0 : 10);
+            live(id, isAlive);
+            sendTo(id, 9, 7);
+            if (kind != emMapObjType::CRET_NPC) EXPECT_EQ(actor(id)->IsDie(), !isAlive) << textOf(kind);
+            EXPECT_EQ(actor(id)->actorBindData->grid, GridIndex(9, 7)) << textOf(kind);
+        }
+    }
+    const auto user = UserInfo::Instance();
+    user->m_uTempID = 3;
+    user->WaitClientIsReady = true;  // its map is loading
+    sendTo(3, 8, 6);
+    EXPECT_EQ(user->playerGrid, GridIndex(8, 6));
+    user->m_uTempID = 0;
+    user->WaitClientIsReady = false;
 }
 
 TEST_F(ActorBodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
