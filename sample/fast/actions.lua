@@ -16,8 +16,15 @@ function arrive()
     end, 120)
     wait(4)
 end
-function enterWorld()
+-- As a new character, of that job if one is named.
+function enterWorld(job)
+    local usual = tap
+    function tap(what, ...) -- enterGame() takes whoever is chosen
+        if what == 'Create' and job then usual(job) end
+        return usual(what, ...)
+    end
     enterGame()
+    tap = usual
     arrive()
 end
 -- Asks the server to send the player to another map; arrive() waits for it.

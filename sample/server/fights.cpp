@@ -114,6 +114,7 @@ void Fights::step() {
     }
     for (const auto& monster : std::vector(monsters_))
         if (monster->isAlive() && monster->enemy && monster->nextDeed <= now) act(*monster);
+    accompany();
     if (nextRest_ > now) return;
     nextRest_ = now + 2;
     for (const PlayerRef& player : world_.players()) rest(*player);
@@ -166,14 +167,15 @@ void Fights::strike(Monster& monster, Being& enemy) {
     hit(enemy, {.by = monster.number, .skill = bite, .strength = strength, .isCritical = isCritical});
 }
 void Fights::stepTowards(Monster& monster, const Being& enemy) {
-    monster.nextDeed = theClock().realTime() + 0.6;
+    const bool runs = monster.master;  // as its master does
+    monster.nextDeed = theClock().realTime() + (runs ? 0.3 : 0.6);
     const GridIndex next = towards(monster.cell, enemy.cell);
     for (const GridIndex cell :
          {next, GridIndex(next.xIndex, monster.cell.yIndex), GridIndex(monster.cell.xIndex, next.yIndex)}) {
         if (cell == monster.cell || !world_.isFree(monster.map, cell) || isTaken(monster, cell)) continue;
         monster.dir = directionTo(monster.cell, cell);
         monster.cell = cell;
-        return world_.tell(monster.map, moveOf(monster, emMoveType::emMove));
+        return world_.tell(monster.map, moveOf(monster, runs ? emMoveType::emMove_Run : emMoveType::emMove));
     }
 }
 
@@ -211,7 +213,7 @@ void Fights::kill(Being& victim, const Blow& blow) {
 
     const auto monster = std::dynamic_pointer_cast<Monster>(find(victim.number));
     const Kind& kind = kinds_[monster->row];
-    if (const auto killer = world_.player(blow.by)) {
+    if (const auto killer = world_.player(masterOf(blow.by))) {
         gainExperience(world_, *killer, kind.experience);
         if (kind.money) changeMoney(*killer, kind.money);
         monsterKilled(world_, *killer, monster->row);

@@ -61,6 +61,11 @@ private:
     void act(Monster& monster);
     void strike(Monster& monster, Being& enemy);
     void spar(const PlayerRef& player, const std::shared_ptr<Monster>& monster);
+    /// Every monk's wolf is beside him, and bites what is after him.
+    void accompany();
+    std::shared_ptr<Monster> callPet(const Player& master);
+    void guide(Monster& pet, const Player& master);
+    u32 masterOf(u32 number) const;  // whoever has none is its own
     void stepTowards(Monster& monster, const Being& enemy);
     /// `shown` names the blow: the skill, or one that goes with it.
     void cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Being>& target, GridIndex cell);
@@ -72,7 +77,7 @@ private:
 
     World& world_;
     std::map<u32, Kind> kinds_;
-    std::vector<std::shared_ptr<Monster>> monsters_;
+    std::vector<std::shared_ptr<Monster>> monsters_, pets_;
     std::vector<Later> later_;
     std::map<std::pair<i64, u32>, double> ready_;  // when a character may use a skill again
     u32 lastFire_ = 0;

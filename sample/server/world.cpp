@@ -49,13 +49,16 @@ Ref<stMapCreateCret> appearance(const Being& b, const World& world) {
     record->feature->nLevel = b.level;
     record->feature->n_bo_AllFeature = b.poisons ? poisonBit : 0;
     record->feature->siFeature = make<stSimpleFeature>();
-    if (const auto monster = Tables::find(world.tables.monsters, b.row);
-        monster && b.kind == emMapObjType::CRET_MONSTER) {
+    if (const auto monster = Tables::find(world.tables.monsters, b.row); monster && b.kind != emMapObjType::CRET_NPC) {
         record->feature->siFeature->dress = monster->featureID;
         record->feature->dwMonsterFeatureId = monster->featureID;
         record->feature->dwMonsterAudioId = monster->audioID;
     }
     if (b.kind == emMapObjType::CRET_NPC) record->feature->dwMonsterFeatureId = b.row;
+    if (const auto master = b.master ? world.player(b.master) : nullptr) {
+        record->feature->dwMasterTmpID = b.master;
+        record->szMasterName = master->name;
+    }
     return record;
 }
 

@@ -27,6 +27,7 @@ struct Being {
     bool isShielded = false;
     double shieldEnds = 0;
     int poisons = 0;  // at work in it
+    u32 master = 0;   // whose pet it is
 };
 
 struct Team;

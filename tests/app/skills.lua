@@ -63,13 +63,7 @@ local function become(job, number)
         tap('Create')
         return arrive()
     end
-    local usual = tap
-    function tap(what, ...) -- enterGame() takes whoever is chosen
-        if what == 'Create' then usual(job) end
-        return usual(what, ...)
-    end
-    enterWorld()
-    tap = usual
+    enterWorld(job)
 end
 local number = 0
 for job, all in pairs(skills) do

@@ -23,7 +23,8 @@ void VyActorLoader::Loader(const std::string& strFeatureID, emSexType sexType, e
 static const GameDBConfig::Looks* looksOf(const GameDBConfig& tables, emSexType sex, emMapObjType actor,
                                           const std::string& type) {
     const bool isFemale = sex == emSexType::Female;
-    if (actor == emMapObjType::CRET_MONSTER) return &tables.m_DicMonsterBodyAnimaFrameInfo;
+    if (actor == emMapObjType::CRET_MONSTER || actor == emMapObjType::CRET_PET)
+        return &tables.m_DicMonsterBodyAnimaFrameInfo;
     if (type == VyActorLoader::STR_CLOTHTYPE)
         return isFemale ? &tables.m_DicBodyFemaleAnimaFrameInfo : &tables.m_DicBodyMaleAnimaFrameInfo;
     if (type == VyActorLoader::STR_WEAPONTYPE)

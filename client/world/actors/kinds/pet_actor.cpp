@@ -14,10 +14,10 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyPetActor) {
-    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, setVisible, OnLoadOKInit, OnLoadOKInitCom, OnRemoveFromMap,
-            OnDespawn, BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove, MoveSpeedRatio, update, ActorFilter,
-            SetArrowOrNot, OnAttackedOrNot, PlayerSettingValueChange, PlaySoundOnBorn, MonSpeak, UpdateOnSpeak,
-            OnSpeak);
+    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, setVisible, GetClouthFeatureRoot, OnLoadOKInit,
+            OnLoadOKInitCom, OnRemoveFromMap, OnDespawn, BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove,
+            MoveSpeedRatio, update, ActorFilter, SetArrowOrNot, OnAttackedOrNot, PlayerSettingValueChange,
+            PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }
@@ -76,6 +76,10 @@ void VyPetActor::setVisible(bool visible) {
     HOT(setVisible, visible);
     ServerMovedActor::setVisible(visible);
     if (trmBindData && trmBindData->m_EffectBindTrm) trmBindData->m_EffectBindTrm->object()->setActive(visible);
+}
+std::string VyPetActor::GetClouthFeatureRoot() {
+    HOT(GetClouthFeatureRoot);
+    return Visible() ? GetFeatureID() : "";
 }
 void VyPetActor::OnLoadOKInit(const Ref<SceneObject>& g) {
     HOT(OnLoadOKInit, g);

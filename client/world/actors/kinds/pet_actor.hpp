@@ -14,6 +14,7 @@ public:
     void InitActorDispatcher() override;
     void InitVisible() override;
     void setVisible(bool visible) override;
+    std::string GetClouthFeatureRoot() override;  // as a monster's
     void OnLoadOKInit(const Ref<SceneObject>& g) override;
     void OnLoadOKInitCom() override;
     void OnRemoveFromMap() override;
