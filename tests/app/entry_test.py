@@ -90,6 +90,16 @@ TROUBLES = {
         waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
         press("Escape") waitFor("是否退出游戏？") tap("取消")
         waitFor(kick.szTip) tap("确定") """ + AGAIN),
+    "new_name": (LOGIN, None, "", """start() waitFor("Create", 40) wait(0.6)
+        local dialog = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit("DialogCreateHero")
+        dialog:GetCtrlByName("Name").Text = "Łukasz" -- the server can't write its first letter
+        tap("Mage")
+        local engine = VyNetworkEngine.Instance
+        engine.m_client:CloseSocket(11003) -- a server may close idle lines
+        waitFor(function() return engine.Connected end) wait(2)
+        assert(dialog:GetCtrlByName("Name").Text == "Łukasz" and dialog:GetCtrlByName("Mage").IsOn, "what was chosen is gone")
+        tap("Create") """ + SETTLED + """
+        assert(UserInfo.Instance.m_strName == "?ukasz" and UserInfo.Instance.job == emJobType.MAGE_JOB) """),
     "game_refused": (GAME, "refuse", "", "enterGame() wait(3) heal()" + CHOOSE),
     "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() " + AGAIN),
     "game_broken": (GAME, "break", "", "enterGame() wait(3) heal()" + CHOOSE),

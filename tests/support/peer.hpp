@@ -20,11 +20,12 @@ inline std::string bytesOf(const std::string& hexadecimal) {
 
 class Peer {
 public:
-    /// One that refuses newcomers doesn't answer any that wants to connect.
-    explicit Peer(bool refusesNewcomers = false) {
+    /// One that refuses newcomers doesn't answer any that wants to connect. Of a port each 127.0.0.x has its own.
+    explicit Peer(bool refusesNewcomers = false, unsigned x = 1, int wantedPort = 0) {
         sockaddr_in any{};
         any.sin_family = AF_INET;
-        any.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        any.sin_addr.s_addr = htonl(INADDR_LOOPBACK + x - 1);
+        any.sin_port = htons(static_cast<std::uint16_t>(wantedPort));
         socklen_t size = sizeof any;
         check(bind(listening_, reinterpret_cast<sockaddr*>(&any), size));
         check(listen(listening_, refusesNewcomers ? 0 : 8));

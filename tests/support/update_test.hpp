@@ -31,8 +31,11 @@ protected:
             Callback<void(Ref<Class>, Value, int, int)>([this](const Ref<Class>& stage, const Value&, int, int ratio) {
                 log += stage->name + std::to_string(ratio) + " ";
             }));
-        replace<&VyShowMessageMgr::ShowMe>(Callback<void(Value, std::string)>(
-            [this](const Value&, const std::string& text) { log += "box:" + text + " "; }));
+        replace<&VyShowMessageMgr::ShowMe>(Callback<void(Callback<void()>, std::string)>(
+            [this](const Callback<void()>& onConfirm, const std::string& text) {
+                log += "box:" + text + " ";
+                confirm = onConfirm;
+            }));
         replace<&VyShowMessageMgr::ShowMe2>(Callback<void(Callback<void()>, Value, std::string)>(
             [this](const Callback<void()>& onConfirm, const Value&, const std::string& text) {
                 log += "box:" + text + " ";

@@ -105,7 +105,7 @@ void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
     if (!address) address = make<ContentAddress>();
     if (!address->appstoreurl.empty()) {
         theSchedule().stopAll(*object());
-        if (!guarded("the store", [&] { theDevice().openAddress(address->appstoreurl); })) askToRetry();
+        sendToStore(address->appstoreurl);
     } else if (!address->cdn.empty()) {
         SetCDN(address->cdn + "/");
         ReadyAndCheckToRun();
@@ -115,6 +115,13 @@ void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
         logError("超过三次无法获取cdn地址。");
         askToRetry();
     }
+}
+
+/// This version is too old: nothing leads on from here.
+void CodeUpdateMgr::sendToStore(const std::string& address) {
+    const bool isOpen = guarded("the store", [&] { theDevice().openAddress(address); });
+    VyShowMessageMgr::ShowMe([self = Ref(this), address] { self->sendToStore(address); },
+                             "当前版本过低，请更新后再进入游戏。" + (isOpen ? "" : "\n" + address));
 }
 
 // ---- The code ----
@@ -233,6 +240,9 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     HOT(ResourceUpdateDo);
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
+    if (content_.empty()) content_ = Utility::CDN_PATH;
+    if (content_ != Utility::CDN_PATH)  // scripts and tables of another one are there already
+        return VyShowMessageMgr::ShowMe(on<&CodeUpdateMgr::ReStartAPP>(this), "该区服有自己的资源，需要重新启动游戏。");
     updates->isAwaited = true;
     if (isUpdate) return updates->enterAgain();
     isUpdate = true;

@@ -19,7 +19,8 @@ public:
     static Ref<CodeUpdateMgr> Get();
 
     void SetCDN(const std::string& cdn);
-    /// The content's update, then the login server. Once that is done only the latter.
+    /// The content's update, then the login server. Once that is done only the latter. A server with content of its own
+    /// needs a new run.
     void ResourceUpdateDo();
     /// Files of the cache are gone: the next ResourceUpdateDo() looks at everything again, and so does an update that
     /// is under way, before it ends.
@@ -53,6 +54,7 @@ public:
 private:
     void addressArrived(int request, const std::string& text);
     void askToRetry();
+    void sendToStore(const std::string& address);
     void versionArrived(const WebRequest& request);
     void storeCode(const WebRequest& request, const std::string& path) const;
 
@@ -60,6 +62,7 @@ private:
     bool isBoxOpen_ = false;  // the one that asks whether to ask again
     u32 version_ = 0;
     std::string signature_;
+    std::string content_;  // the address of the content that this run has
 
     static inline Weak<CodeUpdateMgr> instance_;
 };

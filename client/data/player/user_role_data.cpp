@@ -45,11 +45,21 @@ static Ref<msg::stSelectPlayerInfo> preferred(const VyUserRoleData::Roles& roles
     return best;
 }
 
+/// Whether the player looks at these characters already, and only the line was lost.
+bool VyUserRoleData::areShown(const Roles& roles) const {
+    const Roles known = mRoleArray.value_or(Roles());
+    if (!VySceneManager::Instance()->isAt(EnumSceneType::INIT_STAGE) || roles.size() != known.size()) return false;
+    for (int i = 0; i < roles.size(); ++i)
+        if (roles[i]->szName != known[i]->szName) return false;
+    return roles.size() == nCount;  // else one was made since, and has to be shown
+}
+
 void VyUserRoleData::OnUserLoginRet(const Ref<msg::stUserLoginRet>& reply) {
     HOT(OnUserLoginRet, reply);
     if (reply->nErrorCode != 0) return LoginErrorCode(static_cast<emLoginErrorCode>(reply->nErrorCode));
     const auto user = UserInfo::Instance();
     user->m_loginsvr_id_type = reply->loginsvr_id_type;
+    if (areShown(reply->players)) return VyReLineDialogCtrl::show(false);
     nCount = reply->players.size();
     mRoleArray.reset();
     if (nCount > 0) {

@@ -52,4 +52,7 @@ public:
     FIELD(Ref<CreateHeroInfo>, m_CreateHeroInfo) = make<CreateHeroInfo>();
     FIELD(u32, m_PlayerFightNum);  // 0: not yet known
     FIELD(int, m_needCode);        // the server wants an invitation code
+
+private:
+    bool areShown(const Roles& roles) const;
 };

@@ -25,21 +25,16 @@ void storeServer(const ChosenServer& server) {
 }
 
 void rememberServer(const ChosenServer& server, const Callback<void(bool)>& answer) {
-    const auto address = std::make_shared<std::string>();
-    const auto search =
-        startWork([address, host = server.address] { *address = WWWPostServer::lookUp(host); });  // may take seconds
+    const auto isKnown = std::make_shared<bool>();
+    const auto search = startWork(  // it may take seconds
+        [isKnown, host = server.address] { *isKnown = !WWWPostServer::lookUp(host).empty(); });
     FrameEvent::Instance()->object()->startRoutine([=, isLater = false]() mutable {
         const bool mayAnswer = isLater && search->isDone();
         isLater = true;
         if (!mayAnswer) return Wait::nextFrame();
-        if (address->empty()) {
-            VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
-        } else {
-            ChosenServer found = server;
-            found.address = *address;
-            storeServer(found);
-        }
-        answer(!address->empty());
+        if (*isKnown) storeServer(server);  // with the host's name: each of its addresses will be tried
+        else VyShowMessageMgr::ShowMe({}, "无法连接服务器，请返回重试！");
+        answer(*isKnown);
         return Wait::done();
     });
 }

@@ -59,6 +59,8 @@ void VyServerListNew::SetData(const List<Server>& server_list) {
         if (!groups_.has(label)) groups_.set(label, {});
         groups_[label].add(server);
     }
+    // The same server as it is now: it may have moved, or be in maintenance.
+    if (m_CurSelServerItemData) m_CurSelServerItemData = GetServerItemData_OursById(m_CurSelServerItemData->tid);
 }
 VyServerListNew::Groups VyServerListNew::M_ServerItemData_OursDic() {
     HOT_STATIC(M_ServerItemData_OursDic);

@@ -121,16 +121,7 @@ void kill(const Ref<VyActorBase>& actor) {
 }
 void revive(const Ref<VyActorBase>& actor) {
     actor->actorData()->nowHP = 1;
-    actor->ResetAllComponent();
-    actor->OnAlive();
-    if (actor->actorType() != emMapObjType::CRET_PLAYER) return;
-    actor->ActorBindData()->isOnReliveCD = true;
-    FrameEvent::Instance()->EngineTimer(1, [revived = Weak<VyActorBase>(actor)] {
-        const auto still = revived.get();
-        if (still && still->ActorBindData()) still->ActorBindData()->isOnReliveCD = false;
-    });
-    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);
-    VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
+    getUp(actor);
 }
 void act(const Ref<msg::stCretLifestateChange>& change) {
     const bool isAlive = change->curLifeState() == eLifeState::NOTDIE;
@@ -216,6 +207,19 @@ void act(const Ref<msg::stMagicMapEventAdd>& effect) {
 void act(const Ref<msg::stMapMagicEventDel>& effect) { VyEffectGun::Instance()->BreakOffEffect(effect->dwTmpId); }
 
 }  // namespace
+
+void getUp(const Ref<VyActorBase>& actor) {
+    actor->ResetAllComponent();
+    actor->OnAlive();
+    if (actor->actorType() != emMapObjType::CRET_PLAYER) return;
+    actor->ActorBindData()->isOnReliveCD = true;
+    FrameEvent::Instance()->EngineTimer(1, [revived = Weak<VyActorBase>(actor)] {
+        const auto still = revived.get();
+        if (still && still->ActorBindData()) still->ActorBindData()->isOnReliveCD = false;
+    });
+    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);
+    VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
+}
 
 bool parseMapCmd(u16 id, const Bytes& payload) {
     if (id == msg::stCretFeatureEx::__value || id == msg::stCretPetDie::__value) return true;  // nothing to be done

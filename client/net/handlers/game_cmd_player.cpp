@@ -99,14 +99,23 @@ void act(const Ref<msg::stRefreshAbility>& now) {
     VyBaseData::GetData<VyPlayerBaseData>()->OnAbilityRefresh(now->ability);
     VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u16(msg::stRefreshAbility::__value), toJson(now));
 }
+/// Who is there already has come back, or to another server: what happened meanwhile counts, death too.
+void takeOver(const Ref<VyPlayerActor>& player, const Ref<msg::stPlayerBaseInfo>& now) {
+    const bool wasDead = player->IsDie();
+    if (const auto data = player->GetActorData<VyPlayerActorData>()) data->UpdateBaseInfo(now);
+    if (player->IsDie() == wasDead) return;
+    if (wasDead) getUp(player);
+    else player->OnActorDeadthDo();
+}
 void act(const Ref<msg::stPlayerBaseInfo>& now) {
     own()->playerBaseInfo = now;
+    const auto player = VyPlayerActor::Instance();
+    if (player) takeOver(player, now);  // first: whoever hears of the rest looks at the player, and may drink a potion
     SDKDataManager::Instance()->roleGold = static_cast<int>(now->dwRmbGold);
     own()->OnRefGoldData();
     UserInfo::Instance()->m_nLevel = static_cast<int>(now->dwLevel);
     own()->OnRefLevelData();
-    if (const auto player = VyPlayerActor::Instance())
-        player->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
+    if (player) player->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
     else VyActorCreaterManager::Instance()->CreatePlayerProcess(true, std::nullopt);
 }
 void act(const Ref<msg::stCretFightNumChange>& change) {

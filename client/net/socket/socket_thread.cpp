@@ -3,6 +3,7 @@
 #include <array>
 #include <asio.hpp>
 #include <atomic>
+#include <deque>
 #include <future>
 #include <mutex>
 #include <thread>
@@ -82,16 +83,17 @@ public:
 private:
     // What follows when a wait ends.
     void found(error_code error, tcp::resolver::results_type places);
-    void connected(error_code error, tcp::endpoint);
+    void connected(error_code error);
     void received(error_code error, std::size_t count);
     void written(error_code error, std::size_t);
-    void outOfPatience(error_code) { end(); }
+    void outOfPatience(error_code error);
     template<class... R> auto then(void (Connection::*step)(error_code, R...)) {
         return [self = shared_from_this(), step](error_code error, R... result) {
             if (self->state_ != State::Ended) (self.get()->*step)(error, result...);
         };
     }
 
+    void connectToNext();
     void receive() { socket_.async_read_some(asio::buffer(received_), then(&Connection::received)); }
     void write();
     void handOver();
@@ -106,7 +108,9 @@ private:
     Inbox& inbox_;
     tcp::resolver resolver_;
     tcp::socket socket_;
-    asio::steady_timer patience_;
+    asio::steady_timer patience_;               // with an address that keeps silent, or with the last words
+    std::deque<tcp::endpoint> places_;          // still to be tried
+    static inline asio::ip::address answered_;  // the last one, of any connection
     std::uint64_t number_;
     std::uint16_t port_ = 0;
     enum class State { Connecting, Connected, Closing, Ended } state_ = State::Connecting;
@@ -120,16 +124,40 @@ private:
 void Connection::open(const std::string& host, std::uint16_t port) {
     port_ = port;
     error_code isName;
-    const tcp::endpoint place(asio::ip::make_address(host, isName), port);
+    places_ = {{asio::ip::make_address(host, isName), port}};
     if (isName) resolver_.async_resolve(host, std::to_string(port), then(&Connection::found));
-    else socket_.async_connect(place, [next = then(&Connection::connected), place](error_code e) { next(e, place); });
+    else connectToNext();
 }
 void Connection::found(error_code error, tcp::resolver::results_type places) {
-    if (error) fail(static_cast<int>(SocketError::HostNotFound));
-    else asio::async_connect(socket_, places, then(&Connection::connected));
+    if (error) return fail(static_cast<int>(SocketError::HostNotFound));
+    places_.assign(places.begin(), places.end());
+    // The game server is looked for where the login server was: it needn't be at the host's other addresses.
+    std::ranges::stable_partition(places_, [](const tcp::endpoint& p) { return p.address() == answered_; });
+    connectToNext();
 }
-void Connection::connected(error_code error, tcp::endpoint) {
+/// A host may have addresses that lead nowhere from here.
+void Connection::connectToNext() {
+    const tcp::endpoint place = places_.front();
+    places_.pop_front();
+    if (!places_.empty()) {
+        patience_.expires_after(std::chrono::seconds(2));
+        patience_.async_wait(then(&Connection::outOfPatience));
+    }
+    socket_.async_connect(place, then(&Connection::connected));
+}
+void Connection::outOfPatience(error_code error) {
+    if (error) return;                                      // it isn't needed any more
+    if (state_ == State::Connecting) socket_.close(error);  // which ends the attempt
+    else end();
+}
+void Connection::connected(error_code error) {
+    patience_.cancel();
+    if (error && !places_.empty()) {
+        socket_.close(error);
+        return connectToNext();
+    }
     if (error) return fail(error.value());
+    answered_ = socket_.remote_endpoint(error).address();
     socket_.set_option(tcp::no_delay(true), error);  // a step or a blow shouldn't wait for the next one
     state_ = State::Connected;
     report(Arrival::Kind::Connected);

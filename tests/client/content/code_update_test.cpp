@@ -93,14 +93,35 @@ TEST_F(CodeUpdateTest, OnlyTheNewestQuestionCounts) {
     EXPECT_EQ(asked("update.txt"), 1);
 }
 
-TEST_F(CodeUpdateTest, SendsToTheStoreForANewerClient) {
+TEST_F(CodeUpdateTest, AVersionThatIsTooOldOnlyLeadsToTheStore) {
     std::string opened;
-    theDevice().openAddress = [&](const std::string& url) { opened = url; };
+    theDevice().openAddress = [&](const std::string& url) { opened += url + " "; };
     start();
     questions[0](R"({"appstoreurl": "https://store", "cdn": "http://x"})");
-    frames(5);
-    EXPECT_EQ(opened, "https://store");
-    EXPECT_EQ(log, "");
+    frames(2, 10);
+    const std::string box = "box:当前版本过低，请更新后再进入游戏。 ";
+    EXPECT_EQ(log, box);
+    confirm();
+    EXPECT_EQ(opened, "https://store https://store ");
+    EXPECT_EQ(log, box + box);
+}
+
+TEST_F(CodeUpdateTest, AServerWithContentOfItsOwnNeedsANewRun) {
+    replace<&CodeUpdateMgr::ReStartAPP>(Callback<void()>([this] { log += "restart "; }));
+    startWith("");
+    waitFor([&] { return ends("MainScene10 "); });
+    const auto enter = [this](const std::string& folder) {
+        log.clear();
+        mgr->SetCDN(server.url() + folder);
+        mgr->ResourceUpdateDo();
+        waitFor([&] { return !log.empty(); });
+        return log.substr(0, 4);
+    };
+    EXPECT_EQ(enter("one/"), "15 ");
+    waitFor([&] { return confirm; });  // there is nothing to fetch
+    EXPECT_EQ(enter("two/"), "box:");
+    confirm();
+    EXPECT_TRUE(ends("restart "));
 }
 
 TEST_F(CodeUpdateTest, StoresNewerCode) {

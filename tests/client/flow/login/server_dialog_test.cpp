@@ -81,6 +81,24 @@ TEST_F(ServerDialogTest, AServerThatCannotBeFoundChangesNothing) {
     EXPECT_TRUE(dialog->Buttonjinruyouxi->Interactable());
 }
 
+TEST_F(ServerDialogTest, TheChosenServerIsEnteredAsTheNewestListHasIt) {
+    openWith({server(1, "A"), server(2, "A")});
+    dialog->OnSelCurLoginServer(VyServerListNew::GetServerItemData_OursById(1));
+    const auto moved = server(1, "A", "localhost");
+    moved->port = "8002";
+    moved->server_name = "moved";
+    openWith({moved, server(2, "A")});
+    EXPECT_EQ(shown(), "moved");
+    dialog->checkXuanze->setIsOn(true);
+    tapOn(dialog->Buttonjinruyouxi);
+    ASSERT_TRUE(until([&] { return !log.empty(); }));
+    EXPECT_EQ(UserInfo::Instance()->m_nPort, 8002);
+    EXPECT_EQ(UserInfo::Instance()->m_strServerIp, "localhost");  // whichever of its addresses answers
+
+    openWith({server(2, "A")});
+    EXPECT_EQ(shown(), "S2");  // the other one is gone
+}
+
 TEST_F(ServerDialogTest, ShowsAListThatComesLate) {
     openWith({});
     EXPECT_TRUE(dialog->Imageditu->object()->isActive());

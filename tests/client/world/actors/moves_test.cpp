@@ -20,6 +20,7 @@
 #include "client/presentation/materials/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/materials/shadow_material_param.hpp"
 #include "client/presentation/string_array_extend.hpp"
+#include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
@@ -383,6 +384,37 @@ TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsD
     });
     EXPECT_TRUE(player->isLoadOKInit);  // it has its looks
     roles->m_CurSelectPlayerInfo = nullptr;
+}
+
+TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
+    const auto data = player->getActorDataForLua();
+    int heard = -1;  // who hears first may drink a potion
+    replace<&VySimpFeatureData::OnRefGoldData>(Callback<void()>([&] { heard = data->nowHP; }));
+    for (const auto& [before, now] : {std::pair(10, 7), {0, 7}, {10, 0}, {0, 5}}) {
+        SCOPED_TRACE(std::to_string(before) + " -> " + std::to_string(now));
+        live(before > 0);
+        run(2);
+        const auto base = make<stPlayerBaseInfo>();
+        base->nNowHp = now;
+        base->nNowMp = 3;
+        base->i64NowExp = 4;
+        base->i64MaxExp = 9;
+        send(base);
+        run(2);
+        EXPECT_EQ(heard, now);
+        isAlive = now > 0;
+        UserInfo::Instance()->playerGrid = server = {8, 8};
+        VyMapManager::Instance()->OnMapLoadOK();
+        UserInfo::Instance()->WaitClientIsReady = false;
+        run(5);
+        EXPECT_EQ(data->nowHP, now);
+        EXPECT_EQ(data->nowMp, 3);
+        EXPECT_EQ(data->i64NowExp * 10 + data->i64MaxExp, 49);
+        player->MoveToTarget(GridIndex(8, 9), 0);
+        run(100);
+        EXPECT_EQ(text(server), now > 0 ? "8,9" : "8,8");
+    }
+    VyBaseData::GetData<VySimpFeatureData>()->ClearData();
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {

@@ -86,16 +86,15 @@ function DialogCreateHero:create()
     self:tell(DataEvent.EventType.OnCreatePlayer)
 end
 
--- The server's list has the new character: on into the game with it.
+-- The server's list marks the new character, whose name it may have changed: on into the game with it.
 function DialogCreateHero:created()
-    for _, role in pairs(self:roles() or {}) do
-        if role.szName == self.wanted then
-            local user = UserInfo.Instance
-            user.m_strName, user.m_dwUserOnlyId, user.job, user.sex = role.szName, role.i64UserOnlyId, self.job.job, self.sex
-            self.wanted = nil
-            return self:tell(DataEvent.EventType.OnEnterGame)
-        end
-    end
+    local role, user = VyBaseData.GetData(VyUserRoleData).m_CurSelectPlayerInfo, UserInfo.Instance
+    if not self.wanted or not role then return end
+    for _, other in pairs(self:roles() or {}) do if other.szName == self.wanted then role = other end end
+    if role.i64UserOnlyId ~= user.m_dwUserOnlyId then user.m_strName, user.m_dwUserOnlyId = role.szName, role.i64UserOnlyId end
+    user.job, user.sex = role.siFeature.job, role.siFeature.sex
+    self.wanted = nil
+    self:tell(DataEvent.EventType.OnEnterGame)
 end
 
 function DialogCreateHero:tell(event) VyDataSubjectManager.Instance:Notify(VyBaseData.GetData(DataEvent), event, nil) end

@@ -56,7 +56,7 @@ local function drinkBelow(part, now, most, potion)
 end
 look = function()
     local player, chosen = VyPlayerActor.Instance, info()
-    if not player or not data().m_bReceived then return end
+    if not player or not data().m_bReceived or UserInfo.Instance.WaitClientIsReady then return end -- the health may be old
     local own = player.actorData
     drinkBelow(chosen.nProtect1Value, own.nowHP, own.maxHP, chosen.nProtect1ItemId)
     drinkBelow(chosen.nProtect2Value, own.nowMp, own.maxMp, chosen.nProtect2ItemId)
@@ -64,3 +64,4 @@ end
 local observer = VyLuaObserver()
 observer.onDataChange = look
 VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emSimpFeatureData, observer)
+Messenger.Instance:AddEventListenerForLua(MessageEventType.STR_PLAYER_ISREADYForlua, look)
