@@ -223,7 +223,6 @@ void Fights::kill(Being& victim, const Blow& blow) {
             item->id = world_.newId();
             item->row = row;
             world_.drop({item, monster->map, world_.freeNear(monster->map, monster->cell), killer->character->id, ""});
-            later(180, [this, id = item->id] { world_.removeDrop(id); });
         }
     }
     later(3, [this, monster] { world_.removeOther(monster); });

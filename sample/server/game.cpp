@@ -97,13 +97,13 @@ void GameDesk::serve(const std::shared_ptr<Link>& link) {
                 });
 }
 void GameDesk::leave(const PlayerRef& player) {
-    breakTrade(world, *player);
     world.remove(player);
     world.save();
 }
 
 void GameDesk::step() {
     fights.step();
+    world.removeOldDrops();
     world.save();
     if (theClock().realTime() < nextSign_) return;
     nextSign_ = theClock().realTime() + 2;

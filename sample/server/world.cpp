@@ -1,8 +1,10 @@
 #include "world.hpp"
+#include "actions.hpp"
 #include "bag.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/protocol/messages/records/world.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/core/code_page.hpp"
 #include "engine/core/files.hpp"
 
@@ -120,8 +122,9 @@ PlayerRef World::add(const std::shared_ptr<Link>& link, const Ref<Character>& ch
     return player;
 }
 void World::remove(const PlayerRef& player) {
-    if (!std::erase(players_, player)) return;
+    if (std::ranges::find(players_, player) == players_.end()) return;
     leaveMap(*player);
+    std::erase(players_, player);
     changed();
 }
 
@@ -158,6 +161,7 @@ void World::removeOther(const std::shared_ptr<Being>& being) {
 // ---- Places ----
 
 void World::leaveMap(Player& player) {
+    breakTrade(*this, player);
     const auto gone = make<stMapRemoveCret>();
     gone->dwTmpId = player.number;
     gone->btCretType = static_cast<u8>(player.kind);
@@ -227,6 +231,7 @@ bool World::isFree(u32 map, GridIndex cell) const {
 
 void World::drop(const Drop& drop) {
     drops_.push_back(drop);
+    drops_.back().ends = theClock().realTime() + 180;
     tell(drop.map, appearance(drop));
 }
 const Drop* World::findDrop(i64 id) const {
@@ -242,6 +247,9 @@ void World::removeDrop(i64 id) {
     gone->wY = static_cast<u16>(drop->cell.yIndex);
     tell(drop->map, gone);
     drops_.erase(drops_.begin() + (drop - drops_.data()));
+}
+void World::removeOldDrops() {
+    while (!drops_.empty() && drops_.front().ends <= theClock().realTime()) removeDrop(drops_.front().item->id);
 }
 
 void World::save() {

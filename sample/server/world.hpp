@@ -55,6 +55,7 @@ struct Drop {
     GridIndex cell;
     i64 owner = 0;  // 0: anybody may take it
     std::string dropper;
+    double ends = 0;  // when it is gone
 };
 
 class World {
@@ -86,9 +87,11 @@ public:
     GridIndex freeNear(u32 map, GridIndex cell) const;
 
     // ---- Things on the ground ----
+    /// It stays for three minutes.
     void drop(const Drop& drop);
     const Drop* findDrop(i64 id) const;
     void removeDrop(i64 id);
+    void removeOldDrops();
 
     /// To all that see this map.
     void tell(u32 map, const Ref<Record>& record, const Player* except = nullptr) const;

@@ -226,11 +226,17 @@ TEST_F(StandInWorldTest, ATradeIsWholeOrNotAtAll) {
     EXPECT_EQ(has(*bai, 41), 3u);
 
     begin();
+    world.enterMap(player(*li), 1002, {20, 13});  // in the middle of it
+    EXPECT_TRUE(next<stBreakTrade>(*bai));
+    world.enterMap(player(*li), 1001, player(*bai).cell);  // each entry gives a new number
+    li->number = player(*li).number;
+
+    begin();
     offerItem(*li, sword, 1);
     lock(*li), lock(*bai);
     bai->send(make<stCommitTrade>());
     settle();
-    li->link->hangUp();  // in the middle of it
+    li->link->hangUp();  // the same
     EXPECT_TRUE(next<stBreakTrade>(*bai));
     EXPECT_EQ(has(*bai, 1001), 0u);
 }
@@ -281,6 +287,12 @@ TEST_F(StandInWorldTest, ThingsAreWornSwappedDroppedAndPickedUp) {
     EXPECT_EQ(player(*bai).character->items.size(), 1);
     li->send(pick);
     EXPECT_NE(next<stMapItemEventPick>(*li)->btErrorCode, 0);
+
+    drop->i64id = item(1001)->id;
+    li->send(drop);
+    const auto left = next<stMapItemEventAdd>(*bai);
+    theClock().setByHand(theClock().realTime() + 181, 0);
+    EXPECT_EQ(next<stMapItemEventDel>(*bai)->i64Id, left->i64ItemID);
 }
 
 TEST_F(StandInWorldTest, ATeamTakesOnlyWhomItsLeaderWants) {

@@ -191,7 +191,9 @@ void TaskDataHander::RefreshAcceptTask(const Quests& quests) {
     for (const auto& quest : quests) listOf(m_dicAcceptTask, quest->questType()).add(quest);
     bool isNews = false;
     for (const auto& quest : quests) {
-        const auto own = quest->questType() == emTaskType::EVERYDAY ? FindDoingTask(quest->id) : nullptr;
+        const bool comesAgain =
+            quest->questType() == emTaskType::EVERYDAY || quest->questType() == emTaskType::RANSYSTEM;
+        const auto own = comesAgain ? FindDoingTask(quest->id) : nullptr;
         if (!own || !own->isFromServer || own->nState() != emTaskState::QUESTCOMPLETED) continue;
         RemoveTaskFromDicTask(own->questType(), own->id);  // offered anew: its end was lost with the connection
         isNews = true;

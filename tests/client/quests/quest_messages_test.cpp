@@ -97,9 +97,10 @@ TEST_F(QuestMessagesTest, TheListAfterALostConnectionEndsWhatIsOver) {
     EXPECT_EQ(going(), "9 ");
 
     const auto all = make<msg::stQuestLogin>();
-    all->questinfos = {quest(4, emTaskType::EVERYDAY), quest(5, emTaskType::EVERYDAY)};
+    all->questinfos = {quest(4, emTaskType::EVERYDAY), quest(5, emTaskType::EVERYDAY), quest(6, emTaskType::RANSYSTEM)};
     receive(all);
     complete(4);
+    complete(6);
     const auto offered = make<msg::stQuestRefresh>();  // what comes again is never over, but can be taken anew
     offered->refreshinfos = all->questinfos;
     receive(offered);

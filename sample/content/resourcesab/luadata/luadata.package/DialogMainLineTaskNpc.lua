@@ -85,7 +85,7 @@ function DialogMainLineTaskNpc:countDown(entry, seconds)
     local words = name.Text
     local function step()
         if not alive(self.dialog) or self.visit ~= visit then return Wait.done() end
-        if VyGuideManager.Instance.isbGuiding then seconds = patience end -- the hand waits, however long
+        if VyGuideManager.Instance.isbGuiding or Quests.isHeld() then seconds = patience end -- the hand waits, however long
         if seconds == 0 then self:control('Entry' .. entry):getclickEvent() return Wait.done() end
         name.Text = words .. (seconds < patience and '（' .. seconds .. '）' or '')
         seconds = seconds - 1

@@ -19,7 +19,7 @@ end
 function DialogZuoZhuxian:show()
     local store, quests = VyTaskMain.Instance.Data, {}
     for _, quest in pairs(store:GetTaskList()) do quests[#quests + 1] = quest end
-    for _, type in ipairs({emTaskType.SYSTEM, emTaskType.EVERYDAY}) do
+    for _, type in ipairs({emTaskType.SYSTEM, emTaskType.RANSYSTEM}) do
         local quest = store:GetFirstAcceptTask(type)
         if quest then quests[#quests + 1] = quest end
     end
@@ -30,7 +30,7 @@ function DialogZuoZhuxian:show()
             local guide = GameDBConfig.Instance.m_taskGuideDic:Get(quest.id) -- the client's own have no name
             self:control('QuestName' .. i).Text = quest.questname == '' and guide and guide.uiNameChinese or quest.questname
             self:control('QuestGoal' .. i).Text = quest.TargetEvent.m_strDescribe
-            row:AddOnClickListener(function() VyTaskMain.Instance.NavMain:AutoHandTask(quest) end)
+            row:AddOnClickListener(function() Quests.goOn(quest) end)
         end
     end
 end

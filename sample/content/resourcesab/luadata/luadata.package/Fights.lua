@@ -4,7 +4,24 @@ local heard = {}
 -- Where the nearest monster is, for who fights automatically.
 function heard.GuaJi_ZhaoGuai(place)
     local map, x, y = place:match('^(%d+),(%d+),(%d+)')
-    if map then VyAutoBattleManager.Instance:AttackMonsterOnMoveToTarget(tonumber(map), tonumber(x), tonumber(y)) end
+    if not map or Quests.isReading() then return end
+    VyAutoBattleManager.Instance:AttackMonsterOnMoveToTarget(tonumber(map), tonumber(x), tonumber(y))
+end
+
+-- Behind an open dialog nobody is attacked, but who bites is fought off.
+local biter = 0
+local strike
+strike = patch(VyActorStruckCtrlManager, 'OnActorStruck', function(self, attacker, victim, ...)
+    strike(self, attacker, victim, ...)
+    if attacker and victim == VyPlayerActor.Instance then biter = attacker.actorData.tempID end
+end)
+for _, fight in ipairs{VyAutoBattleBase, VyTaskAutoBattle} do
+    local find
+    find = patch(fight, 'DoFindActor', function(self)
+        if not Quests.isReading() then return find(self) end
+        self:SetTarget(VyActorCreaterManager.Instance:GetActorBase(biter))
+        return self:ActorChecker(false)
+    end)
 end
 
 -- The skills that automatic fighting may use.

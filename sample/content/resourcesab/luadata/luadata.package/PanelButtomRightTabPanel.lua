@@ -12,8 +12,9 @@ function PanelButtomRightTabPanel:init()
     end
     self:control('Potion'):AddOnClickListener(function() self:drink() end)
     self:control('Auto'):AddOnClickListener(function()
-        local fights = VyAutoBattleManager.Instance
-        fights:SetAutoBattleState(not fights.IsAutoBattleState, false)
+        if VyAutoBattleManager.Instance.IsAutoBattleState then return Quests.stop() end
+        Quests.goOn()
+        VyAutoBattleManager.Instance:SetAutoBattleState(true, false)
     end)
 
     self:observe(subjects.emSkillData, function(code, about)

@@ -67,7 +67,39 @@ local stopped
 stopped = patch(VyAutoTaskManager, 'stopAutoTask', function(self) return stopped(self) or Quests.isHeldByBag() end)
 
 -- Who stands still is led on.
-Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function() VyAutoTaskManager.Instance:Init() end)
+local runner = VyAutoTaskManager.Instance
+Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
+    if not runner.bIsInited then runner.StopAutoTask = false end -- another character
+    runner:Init()
+end)
+
+-- Whether the player is busy with a dialog of his own. An NPC's menu is where quests lead.
+function Quests.isReading()
+    for name in LoadAllMessageXML.Instance:GetAllMessageText(10258):gmatch('[^+]+') do
+        if name ~= 'DialogMainLineTaskNpc' and VyUGUI.VyUGUIHelper.Instance:ContainsInstance(name) then return true end
+    end
+    return false
+end
+function Quests.isHeld() return runner.StopAutoTask or Quests.isReading() end
+
+-- Whatever leads the player passes here, also behind a new quest and at the end of a fight.
+local lead
+lead = patch(TaskNavHander, 'AutoHandTask', function(self, quest)
+    if not Quests.isHeld() then lead(self, quest) end
+end)
+LuaBridgeCtrl.listeners.DataTask_FinishTask = function() -- before that, what lies around would be gathered
+    if runner.StopAutoTask then VyAutoBattleManager.Instance:Clear(false, false) end
+end
+
+-- Who has stopped stands until he himself wants to go on, be it with a quest or a fight.
+function Quests.stop()
+    runner:BreakAutoTask()
+    runner.StopAutoTask = true
+end
+function Quests.goOn(quest)
+    runner.StopAutoTask = false
+    if quest then lead(VyTaskMain.Instance.NavMain, quest) end
+end
 
 -- Beside the sign that the player is led there is a button that flies there at once.
 LuaBridgeCtrl.listeners.AutoNavgationgoTrmClick = function(sign)
