@@ -22,10 +22,7 @@ void VyGameMain::applicationPaused(bool pause) {
     HOT(applicationPaused, pause);
     const auto line = VyNetworkEngine::Instance();
     theApplication().targetFrameRate = pause ? 5 : PlayerPreference::Instance()->TargetFrameRate();
-    if (!pause && m_bPauseState && !line->Connected()) {
-        line->Close();
-        line->OffLineReConnect();
-    }
+    if (!pause && m_bPauseState && !line->Connected()) line->OffLineReConnect();
     m_bPauseState = pause;
 }
 void VyGameMain::SdkInit() {

@@ -73,7 +73,6 @@ void VyUserRoleData::OnUserLoginRet(const Ref<msg::stUserLoginRet>& reply) {
         request->szName = user->m_strName;
         request->btmapsubline = 1;
         CMDFunc::Send(request, false);
-        user->m_bReConLoginSetrver = false;
     } else {
         const auto loading = user->m_bGoToSelectRole ? EnumLoadType::NONE : EnumLoadType::NORMAL;
         VySceneManager::Instance()->ChangeScene<InitScene>(nullptr, loading, 3, true);
@@ -82,10 +81,7 @@ void VyUserRoleData::OnUserLoginRet(const Ref<msg::stUserLoginRet>& reply) {
 }
 void VyUserRoleData::LoginErrorCode(emLoginErrorCode errorCode) {
     HOT(LoginErrorCode, errorCode);
-    MsgDlg::Show2(textOf(errorCode), [errorCode] {
-        if (errorCode == emLoginErrorCode::_LOGIN_RET_CHANNELSERVERERROR_) SDKFunction::Instance()->Logout();
-        else VyNetworkEngine::Instance()->GoLoginStage();
-    });
+    VyNetworkEngine::Instance()->refused(static_cast<int>(errorCode));
 }
 
 /// What the channel's SDK hears of the character.

@@ -54,7 +54,8 @@ void VyConnecter::ConnectLoginServer(const List<int>& portList) {
     const Ref<UserInfo> user = UserInfo::Instance();
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     logError("ConnectLoginServer...." + user->m_strServerIp + "...." + std::to_string(user->m_nPort));
-    engine->StartLoginChecker();
+    if (engine->station() == Station::Return) engine->StartLoginChecker();  // it leads back into the game, not here
+    else engine->enter(Station::Login);
     m_portList = portList;
     m_nCurTryProtIndex = 0;
     engine->RegisterConnectResult(on<&VyConnecter::OnConnectLoginServerResult>(this));
@@ -75,7 +76,7 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
     if (!scenes->isAt(EnumSceneType::MAINCITY_STAGE) && !scenes->isAt(EnumSceneType::INIT_STAGE))
         return;  // the login checker leads back to the login screen
-    if (m_nReConnectLoginCount >= 3) return engine->ProcessUnConnected(true);
+    if (m_nReConnectLoginCount >= limit::loginTries) return engine->ProcessUnConnected(true);
     ++m_nReConnectLoginCount;
     if (engine->Connected()) return;
     logError("尝试重新连接loginserver ..." + std::to_string(m_nReConnectLoginCount));
@@ -115,7 +116,6 @@ void VyConnecter::ConnectGameServer() {
 }
 void VyConnecter::openGameConnection() {
     const Ref<UserInfo> user = UserInfo::Instance();
-    VyNetworkEngine::Instance()->StartLoginChecker();  // a game server may keep silent, too
     VyNetworkEngine::Instance()->RegisterConnectResult(on<&VyConnecter::OnConnectGameServerResult>(this));
     connectTo(user->m_strServerIp, user->m_nGamePort);
 }
@@ -125,8 +125,7 @@ void VyConnecter::OnConnectGameServerResult(bool bConnectSuccess) {
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     engine->UnRegisterConnectResult();
     if (!bConnectSuccess) {
-        engine->OnLoginPhaseFinished();
-        const bool ask = m_nReConnectGameCount > 2;
+        const bool ask = m_nReConnectGameCount >= limit::gameTries;
         if (!ask) ++m_nReConnectGameCount;
         return engine->ProcessUnConnected(ask);
     }
@@ -147,7 +146,7 @@ void VyConnecter::OnConnectGameServerResult(bool bConnectSuccess) {
     login->dwUserOnlyId = user->m_dwUserOnlyId;
     login->btmapsubline = 1;
     login->dwTrueZoneid = static_cast<u32>(user->m_nTrueServerId);
-    user->changeMapServer = false;
+    engine->enter(Station::Entry);
     CMDFunc::Send(login, true);
     m_nReConnectGameCount = 0;
 }

@@ -13,8 +13,6 @@
 #include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
 
-static constexpr double loginTime = 10;  // that a server has for an answer
-
 static bool isAt(EnumSceneType stage) { return VySceneManager::Instance()->isAt(stage); }
 
 void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
@@ -22,40 +20,33 @@ void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
     VyConnecter::Instance()->Clear();
     if (Connected() || !mayLogIn()) return;
     if (!isAt(EnumSceneType::INIT_STAGE) && !isAt(EnumSceneType::MAINCITY_STAGE)) return;
-    const Ref<UserInfo> user = UserInfo::Instance();
-    constexpr int patience = 3;  // servers that let nobody in would else be tried for ever
     vainReturns_ = isReturnVain() ? vainReturns_ + 1 : 0;
-    if (vainReturns_ > patience) {
-        isShowDlg = true;
-        user->changeMapServer = false;  // nor is the way to the ordered server the right one
-    }
-    if (isShowDlg && !user->changeMapServer) askToConnectAgain();
+    const bool mayAsk = isShowDlg && !UserInfo::Instance()->changeMapServer;
+    if (mayAsk || vainReturns_ > limit::vainReturns) askToConnectAgain();
     else if (vainReturns_ > 0) tryAgain(on<&VyNetworkEngine::connectAgain>(this));
     else connectAgain();
 }
 /// Whether the connection that was lost is one that was to replace another, and led nowhere.
 bool VyNetworkEngine::isReturnVain() const {
     if (isAt(EnumSceneType::MAINCITY_STAGE)) return UserInfo::Instance()->m_bReConGameSetrver;
-    return returnedAt_ && theClock().realTime() - *returnedAt_ < loginTime;
+    return station_ == Station::Login || (returnedAt_ && theClock().realTime() - *returnedAt_ < limit::answer);
 }
 void VyNetworkEngine::connectAgain() {
     hangUp();
-    enter(State::Open);
-    if (!isAt(EnumSceneType::INIT_STAGE)) return OffLineReConnect();
+    if (isAt(EnumSceneType::MAINCITY_STAGE)) return OffLineReConnect();
     returnedAt_ = theClock().realTime();
     VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
     VyConnecter::Instance()->ConnectLoginServer();
+    if (vainReturns_ > 0) return;  // the player has read it
     TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
 }
 
 // ---- Questions ----
 
 void VyNetworkEngine::askToConnectAgain() {
-    constexpr int patience = 4;
-    OnLoginPhaseFinished();  // from here on the player decides
     hangUp();
-    enter(State::Asking);
-    insist([this, isLast = clickNum++ >= patience] {
+    enter(Station::Asking);
+    insist([this, isLast = clickNum++ >= limit::questions] {
         if (isLast) MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
         else MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
     });
@@ -92,31 +83,35 @@ void VyNetworkEngine::OffLineWaitReConnect() {
     HOT(OffLineWaitReConnect);
     const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
     if ((scene && scene->SceneType() != EnumSceneType::MAINCITY_STAGE) || !mayLogIn()) return;
-    const Ref<UserInfo> user = UserInfo::Instance();
     if (!VyConnecter::UseStoredLogin()) return GoLoginStage();
     VyReLineDialogCtrl::show(true);
-    user->m_bReConLoginSetrver = true;
-    user->m_bReConGameSetrver = true;
+    enter(Station::Return);
     VyConnecter::Instance()->ConnectLoginServer();
 }
 
 void VyNetworkEngine::CloseUntilLogin() {
     HOT(CloseUntilLogin);
     hangUp();
-    enter(State::LoggedOut);
+    enter(Station::LoggedOut);
 }
-/// Whether a login may begin by itself.
+/// Whether a login may begin by itself, and none is under way.
 bool VyNetworkEngine::mayLogIn() const {
-    return state_ != State::Changing && state_ != State::LoggedOut && !applicationIsQuitting;
+    return station_ != Station::LoggedOut && !next_ && !(m_client && m_client->isConnecting()) &&
+           !applicationIsQuitting;
 }
 
-// ---- A login server that doesn't answer ----
+/// Whether the client is on its way without the player's help.
+bool VyNetworkEngine::isReturning() const {
+    return isAt(EnumSceneType::MAINCITY_STAGE) || (isAt(EnumSceneType::INIT_STAGE) && station_ == Station::Login);
+}
+
+// ---- A server that doesn't answer ----
 
 void VyNetworkEngine::StartLoginChecker() {
     HOT(StartLoginChecker);
     bLoginPhaseFinished = false;
     if (loginChecker_) loginChecker_->stop();
-    loginChecker_ = theSchedule().after(loginTime, this, on<&VyNetworkEngine::checkLogin>(this));
+    loginChecker_ = theSchedule().after(limit::answer, this, on<&VyNetworkEngine::checkLogin>(this));
 }
 void VyNetworkEngine::OnLoginPhaseFinished() {
     HOT(OnLoginPhaseFinished);
@@ -124,9 +119,13 @@ void VyNetworkEngine::OnLoginPhaseFinished() {
 }
 void VyNetworkEngine::checkLogin() {
     if (bLoginPhaseFinished) return;
-    constexpr int patience = 4;
     TipManager::Instance()->ShowTip("服务器未响应!");
-    if (nCounter++ < patience) return GoLoginStage();
+    if (isReturning()) {
+        hangUp();
+        return ProcessUnConnected(false);
+    }
+    if (station_ == Station::Choice) return enter(Station::Characters);  // the player may choose again
+    if (nCounter++ < limit::silentLogins) return GoLoginStage();
     nCounter = 0;
     SDKFunction::Instance()->Logout();
 }
@@ -136,21 +135,15 @@ void VyNetworkEngine::checkLogin() {
 void VyNetworkEngine::GoLoginStage() {
     HOT(GoLoginStage);
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
-    const Ref<UserInfo> user = UserInfo::Instance();
-    OnLoginPhaseFinished();
-    user->m_bReConLoginSetrver = false;
-    user->m_bReConGameSetrver = true;  // nothing that is sent from now on begins a new login
     if (scenes->IsChanging()) return leaveLater();
-    // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
-    if (!scenes->isAt(EnumSceneType::MAINCITY_STAGE)) user->m_bGoToSelectRole = false;
+    enter(Station::LoggedOut);  // nothing that is sent from now on begins a new login
     VyGameManager::Instance()->ClearGameData();
-    user->changeMapServer = false;
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
     VyReLineDialogCtrl::show(false);
-    clickNum = vainReturns_ = 0;
+    clickNum = 0;
     returnedAt_.reset();
-    CloseUntilLogin();
+    hangUp();
 }
 /// A change of the scene can't be interrupted.
 void VyNetworkEngine::leaveLater() {
@@ -172,6 +165,10 @@ void VyNetworkEngine::leaveLater() {
 
 void VyNetworkEngine::GoCreateActorStage() {
     HOT(GoCreateActorStage);
+    if (isAt(EnumSceneType::MAINCITY_STAGE)) {  // whose end forgets the characters, so they are asked for behind it
+        UserInfo::Instance()->m_bGoToSelectRole = true;
+        return GoLoginStage();
+    }
     Close();
     VyConnecter::UseStoredLogin();
     VyConnecter::Instance()->ConnectLoginServer();

@@ -6,8 +6,9 @@
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/socket_thread.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
+#include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/world.hpp"
-#include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/registry/actor_creater_base.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/scene/frame.hpp"
@@ -53,8 +54,9 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     OnReceiveMsg_Callback = callback;
     if (Connected()) Close();
     forgetArrivals();
-    if (state_ == State::Asking) MsgDlg::CloseDlg();  // the answer would end this connection
-    enter(State::Open);
+    forgetNext();
+    using enum Station;
+    if (!has(Login | Return | Order | Entry, station_)) enter(Start);  // a script knows what it does
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);
         m_client->OnConnected.add(on<&VyNetworkEngine::OnClientConnected>(this));
@@ -69,25 +71,25 @@ void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     HOT(changeServer, connect);
     returnedAt_.reset();  // who could choose a character didn't return in vain
     hangUp();
-    enter(State::Changing, 0.2, connect);
+    enter(UserInfo::Instance()->m_btReloginType == 2 ? Station::Order : Station::Entry);
+    later(limit::change, connect);
 }
-void VyNetworkEngine::tryAgain(const Callback<void()>& connect) {
-    HOT(tryAgain, connect);
+void VyNetworkEngine::tryAgain(const Callback<void()>& connect, double pause) {
+    HOT(tryAgain, connect, pause);
+    OnLoginPhaseFinished();
     hangUp();
-    enter(State::Pausing, 1, connect);  // a server that was started again, or saves the character, needs a moment
+    later(pause, connect);
 }
-
-void VyNetworkEngine::enter(State state) {
-    if (stateTimer_) stateTimer_->stop();
-    question_ = nullptr;
-    state_ = state;
-}
-void VyNetworkEngine::enter(State state, double seconds, const Callback<void()>& then) {
-    enter(state);
-    stateTimer_ = theSchedule().after(seconds, this, [this, then] {
-        state_ = State::Open;
-        then();
+void VyNetworkEngine::later(double seconds, const Callback<void()>& call) {
+    forgetNext();
+    next_ = theSchedule().after(seconds, this, [this, call] {
+        next_ = nullptr;
+        call();
     });
+}
+void VyNetworkEngine::forgetNext() {
+    if (next_) next_->stop();
+    next_ = nullptr;
 }
 
 void VyNetworkEngine::hangUp() {
@@ -138,7 +140,7 @@ void VyNetworkEngine::OnClientDisConnected(const Ref<MyTcpClient>& client, int e
     logError("断开连接。。。。。" + client->Host() + "......" + std::to_string(client->Port()) + "........." +
              (known ? known->name : std::system_category().message(error)));
     curNetWorkEvent = NetWorkEvent::DisConnect;
-    enter(State::Open);
+    forgetNext();
 }
 
 void VyNetworkEngine::handleEvent() {
@@ -217,13 +219,12 @@ bool VyNetworkEngine::NeedCheckReceiveState() const {
 
 /// A server that says nothing for so long has lost us: the login begins anew.
 void VyNetworkEngine::watchSilence() {
-    constexpr double longest = 5;
-    if (state_ != State::Open || !mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
-        theClock().realTime() - receiveBeginTime <= longest || !NeedCheckReceiveState())
+    if (!mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
+        theClock().realTime() - receiveBeginTime <= limit::silence || !NeedCheckReceiveState())
         return;
     curReceiveState = ReceiveState::None;
     SendSpecialMsgToServer();
-    enter(State::Silent, 1, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
+    later(limit::farewell, on<&VyNetworkEngine::OffLineReConnectBackground>(this));
 }
 void VyNetworkEngine::SendSpecialMsgToServer() {
     HOT(SendSpecialMsgToServer);
@@ -284,7 +285,22 @@ void VyNetworkEngine::sendFirstDeferred() {
 
 void VyNetworkEngine::Send(const Bytes& buff) {
     HOT(Send, buff);
-    if (Connected()) return m_client->Send(buff, false);
-    if (state_ != State::Open || (m_client && m_client->isConnecting())) return;  // what follows is settled already
-    if (!IsOfflineReConnecting() && !UserInfo::Instance()->changeMapServer) ProcessUnConnected(false);
+    using enum Station;
+    const u16 id = buff.size() < 2 ? 0 : ClientCmdBase::idOf(buff);
+    if (!maySend(station_, id)) return dropRequest();
+    if (!Connected()) {
+        // Elsewhere what follows is settled already.
+        if (has(Start | Characters | Admitted | Game, station_) && mayLogIn()) ProcessUnConnected(false);
+        return;
+    }
+    m_client->Send(buff, false);
+    const bool isChoice = id == msg::stUserSelPlayer::__value || id == msg::stCreatePlayerCmd::__value;
+    if (isChoice && station_ == Characters) enter(Choice);
+}
+/// Whoever drinks or talks while the line is being replaced should know why nothing happens.
+void VyNetworkEngine::dropRequest() {
+    const bool isInGame = VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE);
+    if (!isInGame || !IsOfflineReConnecting() || theClock().realTime() < remindedAt_ + limit::reminder) return;
+    remindedAt_ = theClock().realTime();
+    TipManager::Instance()->ShowTip("正在重新连接，请稍候");
 }

@@ -1,6 +1,7 @@
 // The only way into and out of the game's one connection.
 #pragma once
 #include "client/foundation/singleton.hpp"
+#include "client/net/engine/station.hpp"
 #include "client/net/socket/tcp_client.hpp"
 
 ENUM(NetWorkEvent, int, None, ConnectSuccess, DisConnect)
@@ -28,15 +29,15 @@ public:
     /// (a change of the server, the next try) still follows.
     void Close();
     // These leave the connection, whose end is then no loss, and let `connect` begin the next one a moment later.
-    // Messages sent meanwhile are dropped.
     void changeServer(const Callback<void()>& connect);
-    void tryAgain(const Callback<void()>& connect);
+    void tryAgain(const Callback<void()>& connect, double pause = limit::pause);
     bool Connected() const;
     /// Who hears whether a connection came about; without one, a lost connection is replaced.
     void RegisterConnectResult(const Callback<void(bool)>& OnConnectResult);
     void UnRegisterConnectResult();
 
-    /// Sends a record now, or in a later frame when this one has sent enough.
+    /// Sends a record now, or in a later frame when this one has sent enough. What the server there wouldn't understand
+    /// is dropped; during a return the player reads why.
     void SendCmd(const Ref<ICMD>& obj, bool isDespawnNow);
     void SendCmd(const Ref<Keyed>& obj, bool isDespawnNow);  // a script's table with a function GetBytes
     void Send(const Bytes& buff);
@@ -45,6 +46,13 @@ public:
     void ResetReceiveState();
     bool NeedCheckReceiveState() const;
     void SendSpecialMsgToServer();
+
+    // ---- The way into the game ----
+    Station station() const { return station_; }
+    /// Ends what the last station waited for, and tells the scripts.
+    void enter(Station next);
+    void admit();              // the game server lets the player in
+    void refused(int reason);  // a server lets the account or the character not in: emLoginErrorCode
 
     // ---- A lost connection (connection_loss.cpp) ----
     /// Brings it back, in the main city and at the characters, or asks the player.
@@ -61,7 +69,7 @@ public:
     void insist(const Callback<void()>& ask);
     void NetworkReachabilityChange(int type);
 
-    /// Gives the login server ten seconds to answer, which OnLoginPhaseFinished() reports; else back to the login.
+    /// Gives the server ten seconds for the next step, which OnLoginPhaseFinished() reports; else back to the login.
     void StartLoginChecker();
     void OnLoginPhaseFinished();
     void GoLoginStage();
@@ -90,18 +98,9 @@ public:
     void destroyed() override;
 
 private:
-    enum class State {
-        Open,       // connected, on the way there, or just closed: a connection that is missed is a loss
-        Silent,     // the server says nothing, and is given up in a moment
-        Changing,   // on the way to the server that was named
-        Pausing,    // between two tries
-        Asking,     // the player decides whether to try again
-        LoggedOut,  // only the player begins the next login
-    };
-    /// Ends what the last state waited for.
-    void enter(State state);
-    /// After that time it is Open again, and `then` runs.
-    void enter(State state, double seconds, const Callback<void()>& then);
+    /// Calls it then, unless the way leads elsewhere before.
+    void later(double seconds, const Callback<void()>& call);
+    void forgetNext();
     /// Closes, and forgets what the server still had to say, its end too: the same whether it has hung up or not.
     void hangUp();
 
@@ -124,18 +123,21 @@ private:
     bool isReturnVain() const;
     void connectAgain();
     void askToConnectAgain();
+    bool isReturning() const;
     bool mayLogIn() const;
     void checkLogin();
     void leaveLater();
+    void dropRequest();
 
-    State state_ = State::Open;
-    Callback<void()> question_;  // that the state waits for an answer to
+    Station station_ = Station::Start;
+    Callback<void()> question_;  // that the station waits for an answer to
     // Weak, for a routine owns what it calls.
-    Weak<Routine> stateTimer_;
+    Weak<Routine> next_;  // what follows in a moment
     Weak<Routine> loginChecker_;
     Weak<Routine> leaving_;             // waits for a change of the scene to end
     int vainReturns_ = 0;               // in a row
     std::optional<double> returnedAt_;  // to the characters, the last time
+    double remindedAt_ = 0;             // that the line is being replaced
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

@@ -9,6 +9,7 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/connecter.hpp"
+#include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/net/handlers/handle_one_of.hpp"
 #include "client/net/handlers/to_scripts.hpp"
@@ -48,19 +49,20 @@ void lockMoves(const Callback<void(Ref<VyPlayerActor>)>& then = {}) {
 
 void act(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto user = UserInfo::Instance();
+    const auto engine = VyNetworkEngine::Instance();
+    if (engine->station() == Station::Entry) engine->admit();  // some servers say it with the map alone
     user->WaitClientIsReady = true;
     user->m_uTempID = order->dwTmpId;
     const int stored = PlayerPreference::Instance()->curPlayerDir();
     user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order->dir);
     user->playerGrid = GridIndex(order->loc->ncurx, order->loc->ncury);
     VyMapManager::Instance()->MapChange(order->loc->mapid);
-    if (user->m_bReConGameSetrver) {
-        user->m_bReConGameSetrver = false;
-        VyReLineDialogCtrl::show(false);
-        VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
-                                                 static_cast<int>(DataEvent::EventType::OnReconnect), {});
-    }
-    user->changeMapServer = false;
+    const bool isBack = user->m_bReConGameSetrver;
+    engine->enter(Station::Game);
+    if (!isBack) return;
+    VyReLineDialogCtrl::show(false);
+    VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
+                                             static_cast<int>(DataEvent::EventType::OnReconnect), {});
 }
 void act(const Ref<msg::stChangeGameSvrCmd>& order) {
     if (order->szGateIp.empty() || !order->port) throw Error("the order names no game server");  // better stay here
@@ -70,7 +72,6 @@ void act(const Ref<msg::stChangeGameSvrCmd>& order) {
     user->m_gamesvr_id_type = order->gamesvr_id_type;
     user->m_strName = order->szName;
     user->m_nTrueServerId = static_cast<int>(order->dwTrueZoneid);
-    user->changeMapServer = order->changesvr_type == 1;
     user->m_btReloginType = order->changesvr_type == 1 ? 2 : order->changesvr_type == 0 ? 1 : 0;
     VyConnecter::Instance()->ConnectGameServer();
 }

@@ -22,6 +22,11 @@
 
 DESCRIBE(doClientLoginCmd) { METHODS(msgParse, PlayerDelState); }
 
+std::string whyRefused(int code) {
+    const std::string known = textOf(static_cast<emLoginErrorCode>(code));
+    return known.empty() ? "登录失败，错误码：" + std::to_string(code) : known;
+}
+
 namespace {
 
 bool isInCity() {
@@ -34,7 +39,11 @@ bool isInCity() {
 void greeted(const msg::stUserPreLoginRet& reply) {
     const auto engine = VyNetworkEngine::Instance();
     logError("预登陆返回");
-    if (reply.encodetype != 0) return engine->GoLoginStage();
+    if (reply.encodetype != 0) {
+        logError("the login server refuses this client; it may expect another checkCode in BuildSettings");
+        TipManager::Instance()->ShowTip(whyRefused(reply.encodetype));
+        return engine->GoLoginStage();
+    }
     engine->StartLoginChecker();  // first, for it also leads back when there is nothing that could be sent
     const bool byChannel = SDKFunction::Instance()->isThirdPlatform();
     CMDFunc::Send(byChannel ? channelLogin() : passwordLogin(reply), false);
@@ -43,7 +52,7 @@ void greeted(const msg::stUserPreLoginRet& reply) {
 
 void loggedIn(const Ref<msg::stUserLoginRet>& reply) {
     logError("登陆Login服务器游戏返回");
-    VyNetworkEngine::Instance()->OnLoginPhaseFinished();
+    if (reply->nErrorCode == 0) VyNetworkEngine::Instance()->enter(Station::Characters);
     VyBaseData::GetData<VyUserRoleData>()->OnUserLoginRet(reply);
     CodeUpdateMgr::DisposeMe();
 }
@@ -77,26 +86,31 @@ void enterGame(const Ref<msg::stUserSelPlayerRet>& reply) {
 }
 
 void chosen(const Ref<msg::stUserSelPlayerRet>& reply) {
-    const bool isRefused = reply->nErrorCode != 0;
-    if (!isRefused && guarded("the way to the game server", [&] { enterGame(reply); })) return;
-    const std::string reason = isRefused ? textOf(static_cast<emLoginErrorCode>(reply->nErrorCode)) : "";
-    TipManager::Instance()->ShowTip(reason.empty() ? "与服务器建立连接失败" : reason);
-    if (isRefused && !isInCity()) return;  // the player may choose again
-    VyNetworkEngine::Instance()->GoLoginStage();
+    const auto engine = VyNetworkEngine::Instance();
+    if (reply->nErrorCode != 0) {
+        if (isInCity()) return engine->refused(reply->nErrorCode);
+        engine->enter(Station::Characters);  // the player may choose again
+        return TipManager::Instance()->ShowTip(whyRefused(reply->nErrorCode));
+    }
+    if (guarded("the way to the game server", [&] { enterGame(reply); })) return;
+    TipManager::Instance()->ShowTip("与服务器建立连接失败");
+    engine->GoLoginStage();
 }
 
 void letIn(const msg::stUserReLoginRet& reply) {
-    const auto user = UserInfo::Instance();
-    user->m_btReloginType = 0;
-    VyNetworkEngine::Instance()->OnLoginPhaseFinished();
-    if (reply.encodetype == 0) {
-        user->m_bGoToSelectRole = false;
-        return VyGameManager::Instance()->PreHandle();
-    }
-    TipManager::Instance()->ShowTip(textOf(static_cast<emLoginErrorCode>(reply.encodetype)),
-                                    TipManager::MessageItemType::Common, FontColor::None, true);
-    if (isInCity()) VyNetworkEngine::Instance()->OffLineReConnectBackground();  // it may keep a line that is of no use
-    else VyNetworkEngine::Instance()->GoCreateActorStage();  // characters are chosen at the login server
+    const auto engine = VyNetworkEngine::Instance();
+    if (reply.encodetype == 0) return engine->admit();
+    if (isInCity() && engine->IsOfflineReConnecting()) return engine->refused(reply.encodetype);
+    TipManager::Instance()->ShowTip(whyRefused(reply.encodetype), TipManager::MessageItemType::Common, FontColor::None,
+                                    true);
+    if (isInCity()) engine->OffLineReConnectBackground();  // the login server still knows a way
+    else engine->GoCreateActorStage();                     // characters are chosen there
+}
+
+/// Of a new character.
+void answered() {
+    const auto engine = VyNetworkEngine::Instance();
+    if (engine->station() == Station::Choice) engine->enter(Station::Characters);
 }
 
 void thrownOut(const msg::stForceLoginKick& notice) {
@@ -113,6 +127,7 @@ void doClientLoginCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
     using namespace msg;
     const auto roles = VyBaseData::GetData<VyUserRoleData>();
+    if (!mayHear(VyNetworkEngine::Instance()->station(), idOf(payload))) return;
     switch (idOf(payload)) {
         case stUserPreLoginRet::__value: return greeted(*CMDFunc::toCMD<stUserPreLoginRet>(payload));
         case stUserLoginRet::__value: return loggedIn(CMDFunc::toCMD<stUserLoginRet>(payload));
@@ -122,10 +137,13 @@ void doClientLoginCmd::msgParse(const Bytes& payload) {
         case stForceLoginKick::__value: return thrownOut(*CMDFunc::toCMD<stForceLoginKick>(payload));
         case stClientPingCmd::__value: return Ping::Instance()->GetCmd();
         case stCreatePlayerCmdRet::__value:
+            answered();
             return roles->CreatePlayerCmdRet(CMDFunc::toCMD<stCreatePlayerCmdRet>(payload));
         case stChangePlayerDelStateCmdRet::__value:
             return roles->DelectPlayerRet(CMDFunc::toCMD<stChangePlayerDelStateCmdRet>(payload));
-        case stUpdateUserList::__value: return roles->UpdateUserList(CMDFunc::toCMD<stUpdateUserList>(payload));
+        case stUpdateUserList::__value:
+            answered();
+            return roles->UpdateUserList(CMDFunc::toCMD<stUpdateUserList>(payload));
         case stClientInvitCode::__value: return roles->setCode(CMDFunc::toCMD<stClientInvitCode>(payload)->errorcode);
         case stClientInvitCodeRet::__value:
             return roles->sendCodeRtn(CMDFunc::toCMD<stClientInvitCodeRet>(payload)->errorcode);

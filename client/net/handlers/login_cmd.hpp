@@ -9,3 +9,6 @@ public:
     void msgParse(const Bytes& payload) override;
     void PlayerDelState(u8 delstate, i64 i64OnlyId);  // asks to delete a character, or not to
 };
+
+/// A sentence for each emLoginErrorCode, also for those that nobody knows.
+std::string whyRefused(int code);

@@ -4,6 +4,8 @@
 #include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/flow/game_main.hpp"
+#include "client/flow/game_manager.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
@@ -15,6 +17,8 @@
 #include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/map/map_manager.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -28,8 +32,8 @@ struct SomeStage : BaseScene {
 };
 DESCRIBE(SomeStage) {}
 
-/// In the main city, with a login stored for the server `login`. The log has the questions and the changes of the
-/// stage; `answer` is the last question's button.
+/// In the main city, with a login stored for the server `login`. The log has the questions, the changes of the
+/// stage, and "in" when a game server lets the player in; `answer` is the last question's button.
 class ConnectionLossTest : public SceneTest {
 protected:
     using Action = MsgDlg::Action;
@@ -47,7 +51,11 @@ protected:
             }));
         replace<&MsgDlg::Show>(Callback<void(std::string, Action, Action, std::string, std::string)>(
             [this](const std::string& text, auto&&...) { log += text + " "; }));
+        replace<&TipManager::ShowTip>(Callback<void(std::string, TipManager::MessageItemType, FontColor, bool)>(
+            [this](const std::string& text, auto&&...) { tips += text + " "; }));
         replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
+        replace<&VyGameManager::PreHandle>(Callback<void()>([this] { log += "in "; }));
+        replace<&VyMapManager::MapChange>(Callback<void(u32)>([](u32) {}));
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);
@@ -57,7 +65,7 @@ protected:
     void TearDown() override {
         engine->Close();
         dropAllPatches();
-        user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
+        engine->enter(Station::Game);  // no flag stays
         VySceneManager::Instance()->m_CurScene = nullptr;
         VyConnecter::Instance()->m_nReConnectLoginCount = 0;
         SceneTest::TearDown();
@@ -102,7 +110,7 @@ protected:
     Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     Ref<UserInfo> user = UserInfo::Instance();
     Ref<SomeStage> stage = make<SomeStage>();
-    std::string log;
+    std::string log, tips;
     Action answer;
 };
 
@@ -130,11 +138,16 @@ TEST_F(ConnectionLossTest, GoesToTheGameServerAndComesBackThroughTheLoginServer)
     until([&] { return !engine->Connected(); });
     frames(1, 0);
     engine->Send("another");  // doesn't begin a second login
+    engine->Send("and another");
     untilConnected(login);
     frames(1, 0);
+    engine->Send("nor does the login server hear it");
     EXPECT_EQ(message(login), hello);
+    engine->Close();
+    EXPECT_EQ(login.receive(1), "");
     EXPECT_TRUE(engine->IsOfflineReConnecting());
     EXPECT_EQ(log, "");
+    EXPECT_EQ(tips, "正在重新连接，请稍候 ");
 }
 
 TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheEnd) {
@@ -193,17 +206,19 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
         m.port = static_cast<u16>(next.port);
     });
     const std::string kick = said<stForceLoginKick>([](auto& m) { m.szTip = "别处登陆"; });
+    using enum Station;
     const struct {
         const char* name;
         EnumSceneType stage;
+        Station station;
         int before;  // messages; each takes a frame's time, or they are more than the socket's thread keeps
         std::string lastWord, question;
     } cases[] = {
-        {"address", INIT_STAGE, 0, address, ""},
-        {"address on the way back", MAINCITY_STAGE, 0, address, ""},
-        {"order", MAINCITY_STAGE, 3, order, ""},
-        {"logout", MAINCITY_STAGE, 3, kick, "别处登陆 "},
-        {"logout behind a flood", MAINCITY_STAGE, 17'000, kick, "别处登陆 "},
+        {"address", INIT_STAGE, Choice, 0, address, ""},
+        {"address on the way back", MAINCITY_STAGE, Choice, 0, address, ""},
+        {"order", MAINCITY_STAGE, Game, 3, order, ""},
+        {"logout", MAINCITY_STAGE, Game, 3, kick, "别处登陆 "},
+        {"logout behind a flood", MAINCITY_STAGE, Game, 17'000, kick, "别处登陆 "},
     };
     engine->CheckOfflineStateToggle = false;
     int slow = 0;
@@ -217,7 +232,7 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
         SCOPED_TRACE(row.name);
         stage->type = row.stage;
         enterGameServer();
-        engine->OnLoginPhaseFinished();
+        engine->enter(row.station);
         slow = 3;
         replace<&Ping::GetCmd>(Callback<void()>([&] {
             if (slow-- > 0) theClock().setByHand(theClock().realTime() + 0.1, 0);
@@ -235,11 +250,10 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
         EXPECT_EQ(std::exchange(log, ""), row.question);
         EXPECT_EQ(next.isCalled(), row.question.empty());
         frames(1, 2);
-        EXPECT_FALSE(login.isCalled() || engine->IsOfflineReConnecting());
+        EXPECT_FALSE(login.isCalled());
         EXPECT_THAT(std::exchange(errors, ""), testing::Not(testing::AnyOf(saysLost, saysWhy)));
         if (next.isCalled()) next.accept();
         if (login.isCalled()) login.accept();
-        user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
     }
 
     enterGameServer();  // a last word that leads nowhere: a loss
@@ -247,6 +261,115 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
     game.hangUp();
     until([&] { return login.isCalled(); }, 0.01);
     EXPECT_THAT(errors, testing::AllOf(saysLost, saysWhy));
+}
+
+/// The client is on its way back, or the player on the way in, and the servers answer like this at once.
+TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
+    using namespace msg;
+    using enum EnumSceneType;
+    const auto logIn = [](int error) { return said<stUserLoginRet>([&](auto& m) { m.nErrorCode = error; }); };
+    const auto choice = [](int error) { return said<stUserSelPlayerRet>([&](auto& m) { m.nErrorCode = error; }); };
+    const auto entry = [](int error) { return said<stUserReLoginRet>([&](auto& m) { m.encodetype = error; }); };
+    const std::string map = said<stMainPlayerChangeMap>([](auto& m) { m.dwTmpId = 1; });
+    const std::string way = logIn(0) + said<stUserSelPlayerRet>([&](auto& m) { m.port = static_cast<u16>(game.port); });
+    const struct {
+        const char* name;
+        EnumSceneType stage;
+        std::string login, game;  // what they send
+        std::string seen;         // "again": the client logs in anew by itself; "stays": it is in the game
+    } cases[] = {
+        {"still logged in", MAINCITY_STAGE, logIn(-1), "", "again"},
+        {"still logged in, at the characters", INIT_STAGE, logIn(-1), "", "断开连接，将重连 again"},
+        {"another password", MAINCITY_STAGE, logIn(-4), "", "密码错误 "},
+        {"maintenance, at the characters", INIT_STAGE, logIn(-55), "", "断开连接，将重连 数据库服务器在维护 "},
+        {"a code that nobody knows", MAINCITY_STAGE, logIn(-999), "", "登录失败，错误码：-999 "},
+        {"the character is being saved", MAINCITY_STAGE, logIn(0) + choice(-56), "", "again"},
+        {"the character is still there", MAINCITY_STAGE, way, entry(-51), "again"},
+        {"the server is full", MAINCITY_STAGE, way, entry(-27), "人数已满 "},
+        {"an old token", MAINCITY_STAGE, way, entry(-30), "again"},
+        {"let in", MAINCITY_STAGE, way, entry(0) + map, "in stays"},
+        {"let in twice", MAINCITY_STAGE, way, entry(0) + map + entry(0), "in stays"},
+        {"let in by the map alone", MAINCITY_STAGE, way, map, "in stays"},
+        {"let in late", INIT_STAGE, "", map + entry(0), "in stays"},
+    };
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.name);
+        stage->type = row.stage;
+        if (!row.login.empty()) {
+            engine->ProcessUnConnected(false);
+            untilConnected(login);
+            login.send(row.login);
+        } else {
+            user->m_nGamePort = game.port;
+            VyConnecter::Instance()->ConnectGameServer();
+        }
+        if (!row.game.empty()) {
+            until([&] { return game.isCalled(); }, 0.1);
+            untilConnected(game);
+            game.send(row.game);
+        }
+        const double begin = theClock().realTime();
+        until([&] { return login.isCalled() || theClock().realTime() > begin + 15; }, 0.1);
+        if (login.isCalled()) log += "again";
+        else if (engine->Connected() && engine->station() == Station::Game) log += "stays";
+        EXPECT_EQ(std::exchange(tips, "") + std::exchange(log, ""), row.seen);
+        engine->Close();
+        engine->enter(Station::Game);
+        if (login.isCalled()) login.accept();
+    }
+}
+
+TEST_F(ConnectionLossTest, ABusyServerIsTriedQuietlyButNotForEver) {
+    engine->ProcessUnConnected(false);
+    int tries = 0;
+    for (; log.empty() && tries < 20; ++tries) {
+        untilConnected(login);
+        login.send(said<msg::stUserLoginRet>([](auto& m) { m.nErrorCode = -1; }));
+        login.hangUp();
+        until([&] { return login.isCalled() || !log.empty(); }, 0.1);
+    }
+    EXPECT_EQ(tries, limit::busyTries + 1);
+    EXPECT_EQ(std::exchange(log, ""), "帐号已登陆 ");
+    answer();
+    EXPECT_EQ(log, "LoginScene ");
+}
+
+TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
+    stage->type = EnumSceneType::INIT_STAGE;
+    VyConnecter::Instance()->ConnectLoginServer();
+    untilConnected(login);
+    const auto hear = [&](const std::string& answer) {
+        login.send(answer);
+        until([&] { return engine->station() == Station::Characters; });
+    };
+    const auto tap = [&](char what) { engine->Send(bytesOf("01 07") + what); };
+    hear(said<msg::stUserLoginRet>([](auto&) {}));
+    tap('a'), tap('b');
+    hear(said<msg::stUserSelPlayerRet>([](auto& m) { m.nErrorCode = -27; }));
+    tap('c'), tap('d');
+    frames(2, 6);  // no answer comes
+    tap('e');
+    engine->Close();
+    std::string heard;
+    for (const char byte : login.receive(1000)) heard += byte >= 'a' && byte <= 'e' ? std::string(1, byte) : "";
+    EXPECT_EQ(heard, "ace");
+    EXPECT_EQ(tips, "人数已满 服务器未响应! ");
+}
+
+TEST_F(ConnectionLossTest, AMinimisedWindowGoesOnConnecting) {
+    stage->type = EnumSceneType::LOGIN_STAGE;
+    replace<&VyGameMain::SdkInit>(Callback<void()>([] {}));
+    const auto window = make<SceneObject>("game")->add<VyGameMain>();
+    VyConnecter::Instance()->ConnectLoginServer();
+    for (const bool paused : {true, false}) window->applicationPaused(paused);
+    untilConnected(login);
+}
+
+TEST_F(ConnectionLossTest, TheWayFromTheGameToTheCharactersForgetsThemFirst) {
+    engine->GoCreateActorStage();
+    EXPECT_EQ(log, "LoginScene ");  // which logs in by itself
+    EXPECT_TRUE(user->m_bGoToSelectRole);
+    EXPECT_FALSE(login.isCalled());
 }
 
 TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
@@ -265,13 +388,6 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
              login.accept();
              login.hangUp();
              std::this_thread::sleep_for(std::chrono::milliseconds(20));
-         }},
-        {"refuses and keeps the line", EnumSceneType::MAINCITY_STAGE,
-         [&] {
-             untilConnected(login);
-             enterGameServer();
-             game.send(said<msg::stUserReLoginRet>([](auto& m) { m.encodetype = -56; }));
-             until([&] { return !engine->Connected(); });
          }},
     };
     for (const auto& row : cases) {
@@ -295,7 +411,6 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
         untilConnected(login);
         engine->GoLoginStage();
         log.clear();
-        user->m_bReConGameSetrver = false;
         VyConnecter::Instance()->ConnectLoginServer();  // the player begins anew
         untilConnected(login);
         engine->Close();
@@ -303,6 +418,7 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
 }
 
 TEST_F(ConnectionLossTest, ALoginThatBeginsByItselfTakesTheQuestionAway) {
+    replace<&MsgDlg::isOpen>(Callback<bool()>([] { return true; }));
     replace<&MsgDlg::CloseDlg>(Callback<void()>([this] { log += "closed"; }));
     engine->ProcessUnConnected(true);
     engine->OffLineWaitReConnect();  // as when the window comes back
@@ -314,7 +430,7 @@ TEST_F(ConnectionLossTest, ALoginServerMayDropThoseWhoTakeTheirTimeAgainAndAgain
     engine->ProcessUnConnected(false);
     for (int i = 0; i < 6; ++i) {
         untilConnected(login);
-        engine->OnLoginPhaseFinished();
+        engine->enter(Station::Characters);
         frames(1, 60);
         login.hangUp();
         until([&] { return login.isCalled() || !log.empty(); });
@@ -345,7 +461,7 @@ TEST_F(ConnectionLossTest, NothingLogsInByItselfWhenItMustNot) {
         engine->Send("x");
         engine->OffLineReConnect();
         frames(2, 0.3);
-        return engine->IsOfflineReConnecting();
+        return engine->station() == Station::Return;
     };
     engine->CloseUntilLogin();  // another device has taken the account
     EXPECT_FALSE(tryAll());
@@ -353,7 +469,7 @@ TEST_F(ConnectionLossTest, NothingLogsInByItselfWhenItMustNot) {
     engine->Close();
     EXPECT_TRUE(tryAll());
 
-    user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
+    engine->Close();
     enterServer("x", login.port);  // no server that one could log in to
     engine->OffLineReConnect();
     EXPECT_EQ(log, "LoginScene ");

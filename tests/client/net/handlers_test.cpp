@@ -164,7 +164,6 @@ TEST_F(HandlersTest, AnotherGameServerIsEnteredAsItWants) {
             m.szGateIp = std::string("10.0.0.1");
         });
         EXPECT_EQ(user->m_btReloginType, relogin);
-        EXPECT_EQ(user->changeMapServer, type == 1);
     }
     EXPECT_THROW(receive<stChangeGameSvrCmd>(), Error);  // to nowhere
     EXPECT_EQ(user->m_nGamePort, 40'000);

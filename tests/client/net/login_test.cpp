@@ -138,7 +138,7 @@ TEST_F(LoginTest, ANewCharacterGetsIntoTheGameAndIsThrownOutByTheNextDevice) {
     EXPECT_EQ(seen("InitScene"), "InitScene ");
     create("李白");
     choose("nobody");  // refused: the player may choose again
-    EXPECT_EQ(seen("与服务器建立连接失败"), "与服务器建立连接失败 ");
+    EXPECT_EQ(seen("登录失败，错误码：1"), "登录失败，错误码：1 ");
     choose("李白");
     EXPECT_EQ(seen("in"), "in ");
     EXPECT_EQ(PlayerPreference::Instance()->CurSelectPlayerName(), "李白");
@@ -148,7 +148,7 @@ TEST_F(LoginTest, ANewCharacterGetsIntoTheGameAndIsThrownOutByTheNextDevice) {
     EXPECT_EQ(seen("别处登陆"), "别处登陆 ");
     VyNetworkEngine::Instance()->Send("a step");
     frames(3, 1);
-    EXPECT_FALSE(VyNetworkEngine::Instance()->IsOfflineReConnecting());
+    EXPECT_FALSE(VyNetworkEngine::Instance()->Connected());
     answer();
     EXPECT_EQ(seen("LoginScene"), "LoginScene ");
 }
@@ -179,7 +179,7 @@ TEST_F(LoginTest, EveryRefusalLeadsToAScreenThatCanBeUsed) {
 
     BuildSettings::Instance()->checkCode += 1;
     logIn();
-    EXPECT_EQ(seen("LoginScene"), "LoginScene ");
+    EXPECT_EQ(seen("LoginScene"), "登录失败，错误码：1 LoginScene ");
     BuildSettings::Instance()->checkCode -= 1;
 
     PlayerPreference::Instance()->set_thePassword("白");

@@ -1,0 +1,103 @@
+#include "station.hpp"
+#include <algorithm>
+#include "client/data/player/user_info.hpp"
+#include "client/flow/game_manager.hpp"
+#include "client/flow/stages/scene_manager.hpp"
+#include "client/net/dispatch/client_cmd_manager.hpp"
+#include "client/net/engine/network_engine.hpp"
+#include "client/net/handlers/login_cmd.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
+#include "client/protocol/messages/records/login.hpp"
+#include "client/protocol/messages/records/player.hpp"
+#include "client/protocol/messages/result_codes.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
+
+using enum Station;
+
+static constexpr Station atLoginServer = Login | Return | Characters | Choice;
+
+// clang-format off
+/// The steps into the game, and where each makes sense.
+static constexpr struct Step { u16 id; Station at; } steps[] = {
+    {msg::stUserPreLogin::__value,            Login | Return},
+    {msg::stUserPreLoginRet::__value,         Login | Return},
+    {msg::stNormalUserLogin::__value,         Login | Return},
+    {msg::stUserLoginRet::__value,            atLoginServer},
+    {msg::stCreatePlayerCmd::__value,         Characters},
+    {msg::stChangePlayerDeleteState::__value, atLoginServer},
+    {msg::stUserSelPlayer::__value,           Characters},
+    {msg::stUserSelPlayerRet::__value,        atLoginServer},
+    {msg::stUserReLoginGameSvr::__value,      Order | Entry},
+    {msg::stUserReLoginRet::__value,          Entry},
+};
+
+static constexpr struct { bool UserInfo::*flag; Station raisedAt, loweredAt; } flags[] = {
+    {&UserInfo::m_bReConLoginSetrver, Return,             LoggedOut | Login | Choice | Game},
+    {&UserInfo::m_bReConGameSetrver,  Return | LoggedOut, Game},
+    {&UserInfo::changeMapServer,      Order,              LoggedOut | Asking | Entry | Game},
+    {&UserInfo::m_bGoToSelectRole,    Station{},          Admitted},  // raised by scripts
+};
+// clang-format on
+
+static const Step* stepOf(u16 id) {
+    const auto* found = std::ranges::find(steps, id, &Step::id);
+    return found == std::end(steps) ? nullptr : found;
+}
+
+bool maySend(Station at, u16 id) {
+    if (at == Start) return true;
+    if (const Step* step = stepOf(id)) return has(step->at, at);
+    const auto group = static_cast<ECmdType>(id & 0xFF);
+    if (group == ECmdType::CMD_SIGNAL) return true;
+    if (group == ECmdType::CMD_LOGIN && has(atLoginServer, at)) return true;
+    return has(LoggedOut | Admitted | Game, at);  // the logged out may still say goodbye to their last server
+}
+bool mayHear(Station at, u16 id) {
+    const Step* step = stepOf(id);
+    return !step || at == Start || has(step->at, at);
+}
+
+// ---- From one to the next ----
+
+void VyNetworkEngine::enter(Station next) {  // C++ only
+    forgetNext();
+    if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
+    station_ = next;
+    const auto user = UserInfo::Instance();
+    for (const auto& [flag, raisedAt, loweredAt] : flags) {
+        if (has(raisedAt, next)) (*user).*flag = true;
+        if (has(loweredAt, next)) (*user).*flag = false;
+    }
+    // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
+    if (next == LoggedOut && !VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE))
+        user->m_bGoToSelectRole = false;
+    if (has(LoggedOut | Game, next)) vainReturns_ = 0;
+    if (has(Login | Return | Choice | Order | Entry, next)) StartLoginChecker();
+    else OnLoginPhaseFinished();
+}
+
+void VyNetworkEngine::admit() {  // C++ only
+    enter(Admitted);
+    UserInfo::Instance()->m_btReloginType = 0;
+    VyGameManager::Instance()->PreHandle();
+}
+
+/// What passes by itself once the servers have noticed that the player is gone, or with a new token.
+static bool mayPass(emLoginErrorCode reason) {
+    using enum emLoginErrorCode;
+    return reason == _LOGIN_RET_ISLOGIN_ || reason == _LOGIN_RET_PLAYER_ISLOGIN_ ||
+           reason == _LOGIN_RET_PLAYER_ISSAVEING_ || reason == _LOGIN_RET_TOKEN_ERROR_;
+}
+void VyNetworkEngine::refused(int code) {  // C++ only
+    const auto reason = static_cast<emLoginErrorCode>(code);
+    const bool isAsked = !isReturning() && !UserInfo::Instance()->m_bGoToSelectRole;  // by the player, who waits
+    if (!isAsked && mayPass(reason) && ++vainReturns_ <= limit::busyTries)
+        return tryAgain(on<&VyNetworkEngine::connectAgain>(this), limit::busyPause);
+    CloseUntilLogin();
+    insist([this, reason, text = whyRefused(code)] {
+        MsgDlg::Show2(text, [this, reason] {
+            if (reason == emLoginErrorCode::_LOGIN_RET_CHANNELSERVERERROR_) SDKFunction::Instance()->Logout();
+            else GoLoginStage();
+        });
+    });
+}

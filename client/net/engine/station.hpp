@@ -1,0 +1,46 @@
+// The way into the game and back: where the client can stand, what is said there, how long and how often it tries.
+#pragma once
+#include "engine/core/enum.hpp"
+#include "engine/core/value.hpp"
+
+// clang-format off
+/// VyNetworkEngine::enter() leads from one to another.
+enum class Station : u16 {
+    Start      = 1 << 0,   // nobody has logged in yet; also a connection that a script made by itself
+    LoggedOut  = 1 << 1,   // only the player begins the next login
+    Asking     = 1 << 2,   // the line is lost, and the player decides whether to try again
+    Login      = 1 << 3,   // to a login server, until it has named the account's characters
+    Return     = 1 << 4,   // the same without the player, back into the game
+    Characters = 1 << 5,   // one can be chosen or made
+    Choice     = 1 << 6,   // that is done, and the login server hasn't answered yet
+    Order      = 1 << 7,   // to another map server, as the last one ordered
+    Entry      = 1 << 8,   // to a game server, until it lets the player in
+    Admitted   = 1 << 9,   // it does, and its map is still to come
+    Game       = 1 << 10,
+};
+FLAGS(Station)
+
+/// Every limit of the connection. Times are in seconds; what is counted is counted in a row.
+namespace limit {
+constexpr double
+    answer    = 10,   // that a server has for the next step into the game
+    silence   = 5,    // in the game; then the server has lost us
+    farewell  = 1,    // from telling it so until we hang up
+    change    = 0.2,  // between two servers
+    pause     = 1,    // between two tries: a server that was started again needs a moment
+    busyPause = 2,    // the same while the servers still hold the last session
+    reminder  = 3;    // between two tips that the line is being replaced
+constexpr int
+    loginTries   = 3,   // servers that can't be reached, before the player is asked
+    gameTries    = 3,
+    vainReturns  = 3,   // that reached a server and led nowhere; servers that let nobody in would else be tried for ever
+    busyTries    = 10,  // the same while the servers still hold the last session
+    questions    = 4,   // whether to try again; the next one leads back to the login screen
+    silentLogins = 4;   // that lead back there; the next one logs the account out
+}
+// clang-format on
+
+/// Whether the server at the other end understands such a message now.
+bool maySend(Station at, u16 id);
+/// Whether such an answer means anything now: servers repeat some, or send them too late.
+bool mayHear(Station at, u16 id);
