@@ -11,14 +11,17 @@ ServerSide::ServerSide(StandIn& server, Trial& trial) : server_(server) {
                   if (player()) server_.fights().strikeDown(*player());
               }));
     trial.add("hangUp", Callback<void()>([this] { server_.hangUp(); }));
-    trial.add("answerEvery", Callback<void(double)>([this](double seconds) { pause_ = seconds; }));
+    trial.add("answerEvery", Callback<void(double)>([this](double seconds) { beat_.seconds = seconds; }));
 }
 
-void ServerSide::step() {
+bool Beat::isDue() {
     const double now = theClock().realTime();
-    if (now < next_ && pause_ > 0) return;
-    next_ = now + pause_;
-    server_.step();
+    if (now < next && seconds > 0) return false;
+    next = now + seconds;
+    return true;
+}
+void ServerSide::step() {
+    if (beat_.isDue()) server_.step();
 }
 
 Player* ServerSide::player() const {

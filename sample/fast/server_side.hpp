@@ -3,6 +3,12 @@
 #include "app/trial.hpp"
 #include "sample/server/stand_in.hpp"
 
+/// Something that happens only every so many seconds.
+struct Beat {
+    bool isDue();
+    double seconds = 0, next = 0;
+};
+
 /// The server for the one player of this program. The script finds:
 ///
 ///     hero()              -- the character that plays now, as store.hpp has it; nil while nobody does
@@ -23,5 +29,5 @@ private:
     void push(int x, int y);
 
     standin::StandIn& server_;
-    double pause_ = 0, next_ = 0;
+    Beat beat_;
 };

@@ -99,6 +99,7 @@ local function close(name)
     tap(640, 40) -- beside it
 end
 local function closeDialogs()
+    if #openDialogs() == 0 then return end
     local gone = isSoon(15, function()
         local open = openDialogs()
         if #open > 0 then close(open[#open]) end
@@ -111,6 +112,7 @@ end
 local function comeBack()
     if isInWorld() then return end
     answerEvery(0)
+    loadEvery(0)
     local isBack = isSoon(180, function()
         if isInWorld() then return true end
         wait(0.5)
@@ -193,6 +195,11 @@ end)
 often(4, 'is pushed', function() push(random(-3, 3), random(-3, 3)) end)
 often(2, 'is struck down', function() strikeDown() end)
 often(1, 'loses the line', function() hangUp() end)
+often(2, 'has a slow disk', function()
+    local pause = pick{0, 0.1, 0.5, 2}
+    loadEvery(pause)
+    return pause .. ' s'
+end)
 often(2, 'has a slow server', function()
     local pause = pick{0, 0.1, 0.3, 0.6, 3}
     answerEvery(pause)
@@ -222,7 +229,11 @@ end
 local function must(name, seconds, try)
     for _ = 1, 6 do
         comeBack()
-        if isSoon(seconds, function() return not isInWorld() or try() end) and isInWorld() then return end
+        local didHold = isSoon(seconds, function()
+            if isInWorld() then closeDialogs() end -- quests go on, and open some
+            return not isInWorld() or try()
+        end)
+        if didHold and isInWorld() then return end
         if isInWorld() then fail(name .. '; ' .. state()) end
     end
 end
@@ -301,10 +312,17 @@ local function strikes(seconds)
 end
 local function canStrike()
     stop()
-    local near = inReach(emMapObjType.CRET_MONSTER, 5)
-    if #near == 0 then return true end
-    tap(near[1].at.x, near[1].at.y)
-    return strikes(1.5) -- a monk may heal himself first
+    for _, monster in ipairs(inReach(emMapObjType.CRET_MONSTER, 5)) do
+        local isHidden = false -- somebody to talk to takes the tap first
+        for _, person in ipairs(inReach(emMapObjType.CRET_NPC, 9)) do
+            isHidden = isHidden or math.abs(person.at.x - monster.at.x) + math.abs(person.at.y - monster.at.y) < 200
+        end
+        if not isHidden then
+            tap(monster.at.x, monster.at.y)
+            return strikes(1.5) -- a monk may heal himself first
+        end
+    end
+    return true
 end
 local function canFight()
     if not battle.IsAutoBattleState then touch('Auto') end
@@ -323,8 +341,7 @@ end
 local function look()
     say('looks')
     answerEvery(0)
-    comeBack()
-    closeDialogs()
+    loadEvery(0)
     must('he can\'t step', 8, canStep)
     must('a tap on a monster leads to no blow', 15, canStrike)
     must('he doesn\'t fight by himself', 40, canFight)
