@@ -3,13 +3,19 @@
 
 using namespace standin;
 
-ServerSide::ServerSide(StandIn& server, Trial& trial) : server_(server) {
+ServerSide::ServerSide(StandIn& server, Trial& trial) : server_(server), companion_(server.world()) {
+    const auto forPlayer = [&](const char* name, auto act) {
+        trial.add(name, Callback<void()>([this, act] {
+                      if (Player* const own = player()) act(*own);
+                  }));
+    };
     trial.add("hero", Callback<Ref<Character>()>([this] { return player() ? player()->character : nullptr; }));
     trial.add("beings", Callback<std::string()>([this] { return beings(); }));
     trial.add("push", Callback<void(int, int)>([this](int x, int y) { push(x, y); }));
-    trial.add("strikeDown", Callback<void()>([this] {
-                  if (player()) server_.fights().strikeDown(*player());
-              }));
+    forPlayer("strikeDown", [this](Player& own) { server_.fights().strikeDown(own); });
+    forPlayer("meet", [this](const Player& own) { companion_.meet(own); });
+    forPlayer("askToTrade", [this](const Player& own) { companion_.askToTrade(own); });
+    forPlayer("inviteIntoTeam", [this](const Player& own) { companion_.inviteIntoTeam(own); });
     trial.add("hangUp", Callback<void()>([this] { server_.hangUp(); }));
     trial.add("answerEvery", Callback<void(double)>([this](double seconds) { beat_.seconds = seconds; }));
 }
@@ -21,7 +27,9 @@ bool Beat::isDue() {
     return true;
 }
 void ServerSide::step() {
-    if (beat_.isDue()) server_.step();
+    if (!beat_.isDue()) return;
+    server_.step();
+    companion_.step();
 }
 
 Player* ServerSide::player() const {

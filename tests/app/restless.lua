@@ -93,16 +93,16 @@ end
 local function close(name)
     for _, path in ipairs(buttonsOf(dialogs:GetDialogOfExsit(name))) do
         for _, way in ipairs{'BtnClose', 'BtnCancel', 'No'} do
-            if path:sub(-#way) == way and touch(path) then return end
+            if path:sub(-#way) == way and touch(path) then return true end
         end
     end
-    tap(640, 40) -- beside it
 end
 local function closeDialogs()
     if #openDialogs() == 0 then return end
     local gone = isSoon(15, function()
-        local open = openDialogs()
-        if #open > 0 then close(open[#open]) end
+        for _, name in ipairs(openDialogs()) do
+            if close(name) then break end -- others may be below it
+        end
         return #openDialogs() == 0
     end)
     if not gone then fail('nothing closes ' .. table.concat(openDialogs(), ', ')) end
@@ -162,6 +162,9 @@ often(3, 'pushes the stick', function()
 end)
 often(3, 'taps a person', function() return tapOne(inReach(emMapObjType.CRET_NPC, 20)) end)
 often(6, 'taps a monster', function() return tapOne(inReach(emMapObjType.CRET_MONSTER, 12)) end)
+often(2, 'meets another player', function() meet() end)
+often(3, 'taps another player', function() return tapOne(inReach(emMapObjType.CRET_NETWORKPLAYER, 12)) end)
+often(2, 'is asked', function() pick{askToTrade, inviteIntoTeam}() end)
 often(2, 'taps an item', function()
     local all, drops = {}, VyDropItemCreaterManager.Instance.m_DropItemDic
     for _, id in pairs(drops:Keys()) do all[#all + 1] = {id = id, at = onScreen(drops:Get(id).transform.position)} end
@@ -314,8 +317,10 @@ local function canStrike()
     stop()
     for _, monster in ipairs(inReach(emMapObjType.CRET_MONSTER, 5)) do
         local isHidden = false -- somebody to talk to takes the tap first
-        for _, person in ipairs(inReach(emMapObjType.CRET_NPC, 9)) do
-            isHidden = isHidden or math.abs(person.at.x - monster.at.x) + math.abs(person.at.y - monster.at.y) < 200
+        for _, kind in ipairs{emMapObjType.CRET_NPC, emMapObjType.CRET_NETWORKPLAYER} do
+            for _, person in ipairs(inReach(kind, 9)) do
+                isHidden = isHidden or math.abs(person.at.x - monster.at.x) + math.abs(person.at.y - monster.at.y) < 200
+            end
         end
         if not isHidden then
             tap(monster.at.x, monster.at.y)
