@@ -284,6 +284,10 @@ local function isCrowdAsKnown()
     return true
 end
 
+local function isAtRest()
+    stop()
+    return VyPlayerActor.Instance:IsState(emStateType.emIdle)
+end
 -- A tap on the ground beside him.
 local function canStep()
     stop()
@@ -334,6 +338,8 @@ local function canFight()
     return strikes(20)
 end
 
+local abilities = {{'he can\'t step', 8, canStep}, {'a tap on a monster leads to no blow', 15, canStrike}, {'he doesn\'t fight by himself', 40, canFight}}
+
 local harmless = {'^Socket异常', '^ConnectLoginServer', '^预登陆返回', '^登陆Login服务器游戏返回', '^断开连接', '^尝试重新连接', '^ReTryLogin'}
 local function checkErrors()
     for line in complaints():gmatch('[^\n]+') do
@@ -347,9 +353,9 @@ local function look()
     say('looks')
     answerEvery(0)
     loadEvery(0)
-    must('he can\'t step', 8, canStep)
-    must('a tap on a monster leads to no blow', 15, canStrike)
-    must('he doesn\'t fight by himself', 40, canFight)
+    must('he runs on the spot', 30, isAtRest)
+    local first = random(0, 2) -- each may free him for the next
+    for i = first, first + 2 do must(table.unpack(abilities[i % 3 + 1])) end
     stop()
     why = ''
     if not isSoon(10, function() return not isInWorld() or isAsKnown() end) then fail(why) end
