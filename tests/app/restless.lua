@@ -296,6 +296,7 @@ local function canStep()
         local at = one.actorBindData.grid
         for up = 0, 2 do taken[at.xIndex .. ',' .. at.yIndex - up] = true end
     end
+    for _, gate in pairs(VyMapManager.Instance.CurMapInfo:MapTranses()) do taken[gate.x .. ',' .. gate.y] = true end -- takes taps
     for _, way in ipairs{{1, 0}, {-1, 0}, {0, 1}, {1, 1}, {-1, 1}} do
         local x, y = from.xIndex + way[1], from.yIndex + way[2]
         local at = onScreen(VyGameMapMgr.Instance:Grid2Pos(x, y, 0))
