@@ -88,13 +88,22 @@ void awaitThreads(standin::StandIn& server) {
     for (int i = 0; i < 3; ++i) finishClosing();  // the socket's thread looks, reads and hands over
 }
 
-void runFrames(standin::StandIn& server, ServerSide& side, Trial& trial) {
+/// One frame, perhaps without what has been loaded.
+void runFrame(Beat& loading) {
+    auto& arrivals = theFrame().assets;
+    const bool isHeldBack = !arrivals.empty() && !loading.isDue();  // who listens already isn't added again
+    const auto held = isHeldBack ? std::exchange(arrivals, {}) : arrivals;
+    theFrame().run(0.02);
+    if (isHeldBack) arrivals = held;
+}
+
+void runFrames(standin::StandIn& server, ServerSide& side, Beat& loading, Trial& trial) {
     while (!theApplication().isQuitting()) {
         trial.step();
         awaitThreads(server);
         side.step();
         awaitThreads(server);
-        theFrame().run(0.02);
+        runFrame(loading);
     }
 }
 
@@ -108,8 +117,8 @@ int main(int count, char** words) {
             "FOLDER and PORT as told to sample/prepare. The script finds each VALUE under its NAME; \"seed\" is also\n"
             "where the program's dice begin. Beside what app/trial.hpp says, it has the functions of actions.lua and\n"
             "server_side.hpp, census(), a text with a line for each class and its number of objects, shown(), the same\n"
-            "for what is drawn, and heard() and complaints(), what sounded and which errors were logged since it was\n"
-            "last asked.\n");
+            "for what is drawn, heard() and complaints(), what sounded and which errors were logged since it was last\n"
+            "asked, and loadEvery(SECONDS), which makes the disk slow.\n");
         return 2;
     }
     try {
@@ -146,7 +155,9 @@ int main(int count, char** words) {
             Complaints complaints;
             trial.add("complaints", Callback<std::string()>([&] { return complaints.take(); }));
             trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
-            runFrames(*server, side, trial);
+            Beat loading;
+            trial.add("loadEvery", Callback<void(double)>([&](double seconds) { loading.seconds = seconds; }));
+            runFrames(*server, side, loading, trial);
             theApplication().shutDown();
         }
         Object::sweep();

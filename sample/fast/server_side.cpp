@@ -3,22 +3,33 @@
 
 using namespace standin;
 
-ServerSide::ServerSide(StandIn& server, Trial& trial) : server_(server) {
+ServerSide::ServerSide(StandIn& server, Trial& trial) : server_(server), companion_(server.world()) {
+    const auto forPlayer = [&](const char* name, auto act) {
+        trial.add(name, Callback<void()>([this, act] {
+                      if (Player* const own = player()) act(*own);
+                  }));
+    };
     trial.add("hero", Callback<Ref<Character>()>([this] { return player() ? player()->character : nullptr; }));
     trial.add("beings", Callback<std::string()>([this] { return beings(); }));
     trial.add("push", Callback<void(int, int)>([this](int x, int y) { push(x, y); }));
-    trial.add("strikeDown", Callback<void()>([this] {
-                  if (player()) server_.fights().strikeDown(*player());
-              }));
+    forPlayer("strikeDown", [this](Player& own) { server_.fights().strikeDown(own); });
+    forPlayer("meet", [this](const Player& own) { companion_.meet(own); });
+    forPlayer("askToTrade", [this](const Player& own) { companion_.askToTrade(own); });
+    forPlayer("inviteIntoTeam", [this](const Player& own) { companion_.inviteIntoTeam(own); });
     trial.add("hangUp", Callback<void()>([this] { server_.hangUp(); }));
-    trial.add("answerEvery", Callback<void(double)>([this](double seconds) { pause_ = seconds; }));
+    trial.add("answerEvery", Callback<void(double)>([this](double seconds) { beat_.seconds = seconds; }));
 }
 
-void ServerSide::step() {
+bool Beat::isDue() {
     const double now = theClock().realTime();
-    if (now < next_ && pause_ > 0) return;
-    next_ = now + pause_;
+    if (now < next && seconds > 0) return false;
+    next = now + seconds;
+    return true;
+}
+void ServerSide::step() {
+    if (!beat_.isDue()) return;
     server_.step();
+    companion_.step();
 }
 
 Player* ServerSide::player() const {

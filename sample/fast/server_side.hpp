@@ -1,7 +1,14 @@
 // What a script can do to the player at the server, and what the server knows of it.
 #pragma once
 #include "app/trial.hpp"
+#include "companion.hpp"
 #include "sample/server/stand_in.hpp"
+
+/// Something that happens only every so many seconds.
+struct Beat {
+    bool isDue();
+    double seconds = 0, next = 0;
+};
 
 /// The server for the one player of this program. The script finds:
 ///
@@ -10,6 +17,9 @@
 ///     push(x, y)          -- by so many cells, as far as there is room
 ///     strikeDown()
 ///     hangUp()
+///     meet()              -- another player comes, who says yes to everything
+///     askToTrade()        -- asks that one, and
+///     inviteIntoTeam()
 ///     answerEvery(0.3)    -- seconds; what the client asks has to wait for the next time
 class ServerSide {
 public:
@@ -23,5 +33,6 @@ private:
     void push(int x, int y);
 
     standin::StandIn& server_;
-    double pause_ = 0, next_ = 0;
+    Companion companion_;
+    Beat beat_;
 };

@@ -93,15 +93,16 @@ end
 local function close(name)
     for _, path in ipairs(buttonsOf(dialogs:GetDialogOfExsit(name))) do
         for _, way in ipairs{'BtnClose', 'BtnCancel', 'No'} do
-            if path:sub(-#way) == way and touch(path) then return end
+            if path:sub(-#way) == way and touch(path) then return true end
         end
     end
-    tap(640, 40) -- beside it
 end
 local function closeDialogs()
+    if #openDialogs() == 0 then return end
     local gone = isSoon(15, function()
-        local open = openDialogs()
-        if #open > 0 then close(open[#open]) end
+        for _, name in ipairs(openDialogs()) do
+            if close(name) then break end -- others may be below it
+        end
         return #openDialogs() == 0
     end)
     if not gone then fail('nothing closes ' .. table.concat(openDialogs(), ', ')) end
@@ -111,6 +112,7 @@ end
 local function comeBack()
     if isInWorld() then return end
     answerEvery(0)
+    loadEvery(0)
     local isBack = isSoon(180, function()
         if isInWorld() then return true end
         wait(0.5)
@@ -160,6 +162,9 @@ often(3, 'pushes the stick', function()
 end)
 often(3, 'taps a person', function() return tapOne(inReach(emMapObjType.CRET_NPC, 20)) end)
 often(6, 'taps a monster', function() return tapOne(inReach(emMapObjType.CRET_MONSTER, 12)) end)
+often(2, 'meets another player', function() meet() end)
+often(3, 'taps another player', function() return tapOne(inReach(emMapObjType.CRET_NETWORKPLAYER, 12)) end)
+often(2, 'is asked', function() pick{askToTrade, inviteIntoTeam}() end)
 often(2, 'taps an item', function()
     local all, drops = {}, VyDropItemCreaterManager.Instance.m_DropItemDic
     for _, id in pairs(drops:Keys()) do all[#all + 1] = {id = id, at = onScreen(drops:Get(id).transform.position)} end
@@ -193,6 +198,11 @@ end)
 often(4, 'is pushed', function() push(random(-3, 3), random(-3, 3)) end)
 often(2, 'is struck down', function() strikeDown() end)
 often(1, 'loses the line', function() hangUp() end)
+often(2, 'has a slow disk', function()
+    local pause = pick{0, 0.1, 0.5, 2}
+    loadEvery(pause)
+    return pause .. ' s'
+end)
 often(2, 'has a slow server', function()
     local pause = pick{0, 0.1, 0.3, 0.6, 3}
     answerEvery(pause)
@@ -222,7 +232,11 @@ end
 local function must(name, seconds, try)
     for _ = 1, 6 do
         comeBack()
-        if isSoon(seconds, function() return not isInWorld() or try() end) and isInWorld() then return end
+        local didHold = isSoon(seconds, function()
+            if isInWorld() then closeDialogs() end -- quests go on, and open some
+            return not isInWorld() or try()
+        end)
+        if didHold and isInWorld() then return end
         if isInWorld() then fail(name .. '; ' .. state()) end
     end
 end
@@ -270,6 +284,10 @@ local function isCrowdAsKnown()
     return true
 end
 
+local function isAtRest()
+    stop()
+    return VyPlayerActor.Instance:IsState(emStateType.emIdle)
+end
 -- A tap on the ground beside him.
 local function canStep()
     stop()
@@ -278,6 +296,7 @@ local function canStep()
         local at = one.actorBindData.grid
         for up = 0, 2 do taken[at.xIndex .. ',' .. at.yIndex - up] = true end
     end
+    for _, gate in pairs(VyMapManager.Instance.CurMapInfo:MapTranses()) do taken[gate.x .. ',' .. gate.y] = true end -- takes taps
     for _, way in ipairs{{1, 0}, {-1, 0}, {0, 1}, {1, 1}, {-1, 1}} do
         local x, y = from.xIndex + way[1], from.yIndex + way[2]
         local at = onScreen(VyGameMapMgr.Instance:Grid2Pos(x, y, 0))
@@ -301,15 +320,26 @@ local function strikes(seconds)
 end
 local function canStrike()
     stop()
-    local near = inReach(emMapObjType.CRET_MONSTER, 5)
-    if #near == 0 then return true end
-    tap(near[1].at.x, near[1].at.y)
-    return strikes(1.5) -- a monk may heal himself first
+    for _, monster in ipairs(inReach(emMapObjType.CRET_MONSTER, 5)) do
+        local isHidden = false -- somebody to talk to takes the tap first
+        for _, kind in ipairs{emMapObjType.CRET_NPC, emMapObjType.CRET_NETWORKPLAYER} do
+            for _, person in ipairs(inReach(kind, 9)) do
+                isHidden = isHidden or math.abs(person.at.x - monster.at.x) + math.abs(person.at.y - monster.at.y) < 200
+            end
+        end
+        if not isHidden then
+            tap(monster.at.x, monster.at.y)
+            return strikes(1.5) -- a monk may heal himself first
+        end
+    end
+    return true
 end
 local function canFight()
     if not battle.IsAutoBattleState then touch('Auto') end
     return strikes(20)
 end
+
+local abilities = {{'he can\'t step', 8, canStep}, {'a tap on a monster leads to no blow', 15, canStrike}, {'he doesn\'t fight by himself', 40, canFight}}
 
 local harmless = {'^Socket异常', '^ConnectLoginServer', '^预登陆返回', '^登陆Login服务器游戏返回', '^断开连接', '^尝试重新连接', '^ReTryLogin'}
 local function checkErrors()
@@ -323,11 +353,10 @@ end
 local function look()
     say('looks')
     answerEvery(0)
-    comeBack()
-    closeDialogs()
-    must('he can\'t step', 8, canStep)
-    must('a tap on a monster leads to no blow', 15, canStrike)
-    must('he doesn\'t fight by himself', 40, canFight)
+    loadEvery(0)
+    must('he runs on the spot', 30, isAtRest)
+    local first = random(0, 2) -- each may free him for the next
+    for i = first, first + 2 do must(table.unpack(abilities[i % 3 + 1])) end
     stop()
     why = ''
     if not isSoon(10, function() return not isInWorld() or isAsKnown() end) then fail(why) end
