@@ -7,6 +7,7 @@ import math
 import operator
 import os
 import signal
+import socket
 import subprocess
 import time
 import wave
@@ -84,5 +85,14 @@ def stays(game):
         wait_for(has_ended, "the server stays for ever")
 
 
+def taken(game):
+    """Who can't have one of the server's ports reads that, and no game starts without a server."""
+    for more in range(3):
+        with socket.create_server(("127.0.0.1", game.port + more)):
+            started = subprocess.run([PROJECT / "sample/with_server", game.programs / "standin", game.folder, str(game.port), "echo", "a game"],
+                                     stdout=subprocess.PIPE, stderr=subprocess.STDOUT, text=True, timeout=60)
+            assert started.returncode == 1 and f"taken port {game.port}" in started.stdout and "a game" not in started.stdout, started
+
+
 if __name__ == "__main__":
-    play_scenes([sounds, stays])
+    play_scenes([sounds, stays, taken])
