@@ -85,7 +85,7 @@ TROUBLES = {
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),
     "kicked": (LOGIN, None, "", """start() waitFor("Lab_LoadNum")
         local kick = stForceLoginKick()
-        kick.szTip = "您的帐号在别处登陆"
+        kick.szTip = "您的账号在别处登录"
         MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
         waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
         press("Escape") waitFor("是否退出游戏？") tap("取消")
