@@ -45,7 +45,7 @@ TROUBLES = {
         end
         for round = 1, 3 do
             city() tap("换角色") waitFor("Btn_LoadGame") wait(0.6) tap("Btn_LoadGame")
-            city() tap("退出") waitFor("Buttonguanbi") wait(0.5)
+            city() tap("退出") tap("确定") waitFor("Buttonguanbi") wait(0.5)
             local objects = #VyUGUITools.Instance.uguiRoot.gmobjCanvas2D:getComponentsInChildren(Transform, true)
             first = first or objects
             assert(objects == first, "objects stay behind: " .. first .. ", then " .. objects)

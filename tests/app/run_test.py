@@ -78,7 +78,7 @@ def stays(game):
             return open(f"/proc/{int((game.folder / 'standin.pid').read_text())}/stat").read().split()[2] == "Z"
         return True
 
-    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出")
+    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出") tap("确定")
         waitFor("Buttonguanbi") wait(3) enterGame() quit(0)"""
     with running(game, script, STANDIN_STAYS="1") as wait_for:
         wait_for(lambda program: program.poll() == 0, "the game doesn't end")
