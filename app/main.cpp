@@ -7,6 +7,7 @@
 #include <thread>
 #include "client/classes.hpp"
 #include "client/foundation/loom.hpp"
+#include "client/platform/settings/build_settings.hpp"
 #include "client/world/layers.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
@@ -63,7 +64,7 @@ int main(int count, char** words) {
         addClientClasses();
         nameLayers();
         if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
-        theWindow().open("vyclient", options.width, options.height, options.offscreen);
+        theWindow().open(BuildSettings::Instance()->gameName, options.width, options.height, options.offscreen);
         Loom::Initialize();  // threads may hand it work before anybody asks for it
         {
             startGame(options);

@@ -26,9 +26,9 @@ def box(name, text, *buttons):
 
 def update_screen():
     screen = "front/update/DialogNUpdate"
-    boxes = {"downPanel": box("downPanel", "", button("btnDownConfirm", "下载", -110), button("btnDownCancle", "退出", 110)),
-             "downPanel2": box("downPanel2", "", button("btnDownConfirm2", "继续", -110), button("btnDownCancle2", "退出", 110)),
-             "downError": box("downError", "下载失败，请检查网络后重试。", button("btnErrorConfirm", "重试", -110), button("btnErrorCancle", "退出", 110)),
+    boxes = {"downPanel": box("downPanel", "", button("btnDownConfirm", "下载", 110), button("btnDownCancle", "退出", -110)),
+             "downPanel2": box("downPanel2", "", button("btnDownConfirm2", "继续", 110), button("btnDownCancle2", "退出", -110)),
+             "downError": box("downError", "下载失败，请检查网络后重试。", button("btnErrorConfirm", "重试", 110), button("btnErrorCancle", "退出", -110)),
              "reStartPanel": box("reStartPanel", "更新完成，请重新启动游戏。", button("btnReStartGame", "重新启动", 0)),
              "quitGamePanel": box("quitGamePanel", "没有网络，请连接后再来。", button("btnQuitGame", "退出", 0))}
     progress = node("progress", (760, 26), sliced("bar_frame"), {"class": "LoadingComPosUpdate", "fill": at(f"{screen}/progress/fill", "Image")},
@@ -53,7 +53,7 @@ def update_screen():
 
 def message_box():
     path = "front/messages"
-    question = box("box", "确定要继续吗？", button("confirm", "确定", -110), button("cancel", "取消", 110))
+    question = box("box", "确定要继续吗？", button("confirm", "确定", 110), button("cancel", "取消", -110))
     dialog = {"class": "VyShowMessageDialog", "target": at(f"{path}/box"), "mText": at(f"{path}/box/paper/text", "Label"),
               "confirm": at(f"{path}/box/paper/confirm", "Button"), "cancelBtn": at(f"{path}/box/paper/cancel", "Button")}
     return filling("messages", dialog, children=[question])

@@ -159,7 +159,7 @@ void GameDesk::logIn(const std::shared_ptr<Link>& link, const stUserReLoginGameS
     }
     if (const auto older = world.player(*character)) {
         const auto kick = make<stForceLoginKick>();
-        kick->szTip = "您的帐号在别处登陆";
+        kick->szTip = "您的账号在别处登录";
         older->send(kick);
         older->link->hangUp();
         leave(older);

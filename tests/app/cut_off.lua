@@ -47,7 +47,7 @@ function leave.map()
     jump(1001) arrive()
 end
 function leave.role() tap('换角色') waitFor('Btn_LoadGame') wait(0.6) tap('Btn_LoadGame') arrive() end
-function leave.game() tap('退出') waitFor('Buttonguanbi') wait(1) enterWorld() end
+function leave.game() tap('退出') tap('确定') waitFor('Buttonguanbi') wait(1) enterWorld() end
 function leave.connection()
     local user = UserInfo.Instance
     VyPlayerActor.Instance:HiddenSkillIndicate()

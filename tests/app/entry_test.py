@@ -45,7 +45,7 @@ TROUBLES = {
         end
         for round = 1, 3 do
             city() tap("换角色") waitFor("Btn_LoadGame") wait(0.6) tap("Btn_LoadGame")
-            city() tap("退出") waitFor("Buttonguanbi") wait(0.5)
+            city() tap("退出") tap("确定") waitFor("Buttonguanbi") wait(0.5)
             local objects = #VyUGUITools.Instance.uguiRoot.gmobjCanvas2D:getComponentsInChildren(Transform, true)
             first = first or objects
             assert(objects == first, "objects stay behind: " .. first .. ", then " .. objects)
@@ -85,7 +85,7 @@ TROUBLES = {
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),
     "kicked": (LOGIN, None, "", """start() waitFor("Lab_LoadNum")
         local kick = stForceLoginKick()
-        kick.szTip = "您的帐号在别处登陆"
+        kick.szTip = "您的账号在别处登录"
         MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
         waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
         press("Escape") waitFor("是否退出游戏？") tap("取消")

@@ -8,7 +8,7 @@ local function travel()
     assert(VyMapManager.Instance.CurMapID == 1001)
     assert(VyActorCreaterManager.Instance:GetNPCActorByBaseID(1), 'nobody is there')
     tap('换角色') waitFor('Btn_LoadGame') wait(0.6) tap('Btn_LoadGame') arrive()
-    tap('退出') waitFor('Buttonguanbi') wait(1) enterWorld()
+    tap('退出') tap('确定') waitFor('Buttonguanbi') wait(1) enterWorld()
 end
 local function count()
     wait(20)

@@ -71,4 +71,10 @@ Messenger.Instance:BroadCastEventMsg('STR_AUTOBATTLEGUIDE')
 waitFor('点这里自动战斗')
 local hint, button = program_placeOf('点这里自动战斗'), program_placeOf('Auto')
 assert(math.abs(hint.x - button.x) < 1 and hint.y > button.y)
+
+-- Whoever closes all dialogs leaves the world's screen as it is.
+tap('行囊') waitFor('整理')
+dialogs:closeAllOtherDlg({})
+assert(not dialogs:ContainsInstance('DialogBag'))
+for _, name in ipairs{'Bag', 'Auto', 'Talk', 'Health', 'Experience', 'Map'} do waitFor(name) end
 quit(0)

@@ -26,7 +26,13 @@ for _, words in ipairs{'第一句', '第二句'} do -- without a tap into the fi
     write(words) press('Enter')
     waitFor(function() return isShown('：' .. words) end)
 end
+tap('队伍') write('第三句') press('Enter')
+waitFor(function() return isShown('你还没有队伍') end)
+tap('世界') press('Enter') -- what was refused is still in the field
+waitFor(function() return isShown('：第三句') end)
 tap('BtnClose')
+assert(program_whyOutOfReach('Said') == 'Said catches no taps')
+waitFor(function() return program_whyUnseen('Said') ~= '' end)
 ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, '悄悄话', UserInfo.Instance.m_strName, '', 0)
 waitFor(function() return isShown('悄悄话') end)
 

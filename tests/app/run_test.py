@@ -7,6 +7,7 @@ import math
 import operator
 import os
 import signal
+import socket
 import subprocess
 import time
 import wave
@@ -77,12 +78,21 @@ def stays(game):
             return open(f"/proc/{int((game.folder / 'standin.pid').read_text())}/stat").read().split()[2] == "Z"
         return True
 
-    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出")
+    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出") tap("确定")
         waitFor("Buttonguanbi") wait(3) enterGame() quit(0)"""
     with running(game, script, STANDIN_STAYS="1") as wait_for:
         wait_for(lambda program: program.poll() == 0, "the game doesn't end")
         wait_for(has_ended, "the server stays for ever")
 
 
+def taken(game):
+    """Who can't have one of the server's ports reads that, and no game starts without a server."""
+    for more in range(3):
+        with socket.create_server(("127.0.0.1", game.port + more)):
+            started = subprocess.run([PROJECT / "sample/with_server", game.programs / "standin", game.folder, str(game.port), "echo", "a game"],
+                                     stdout=subprocess.PIPE, stderr=subprocess.STDOUT, text=True, timeout=60)
+            assert started.returncode == 1 and f"taken port {game.port}" in started.stdout and "a game" not in started.stdout, started
+
+
 if __name__ == "__main__":
-    play_scenes([sounds, stays])
+    play_scenes([sounds, stays, taken])

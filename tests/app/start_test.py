@@ -25,7 +25,7 @@ tap("IDDropDownCtr")
 tap("test")
 tap("进入游戏")
 """
-ASK = ENTER + 'waitFor("downPanel", 60) tap("btnDownConfirm")'
+ASK = ENTER + 'waitFor("downPanel", 60) press("Escape") tap("取消") tap("btnDownConfirm")'
 REACHED = """
 waitFor(function() return VyNetworkEngine.Instance.Connected end, 60)
 """

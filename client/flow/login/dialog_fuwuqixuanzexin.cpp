@@ -83,7 +83,11 @@ void Dialogfuwuqixuanzexin::bindButtons() {
     bind("Buttonguanbi2", hide(yonghuxieyi));
     bind("Buttonguanbi3", hide(Imageditu));
     bind("Buttonxiufu", [self = Weak(this)] {
-        VyShowMessageMgr::ShowMe2([self] { self->ClearCache(); }, {}, "修复客户端会尝试清空所有缓存,是否继续?");
+        const auto repair = [self] {
+            self->ClearCache();
+            TipManager::Instance()->ShowTip("修复完成", TipManager::MessageItemType::Common, FontColor::None, true);
+        };
+        VyShowMessageMgr::ShowMe2(repair, {}, "修复客户端会尝试清空所有缓存,是否继续?");
     });
     const auto recent = [self = Weak(this)](bool newest) {
         return [self, newest] {

@@ -86,6 +86,9 @@ void Dialogfuwuqixuanzexin::SetGonggaoNoticeDetail(const std::string& text) {
     HOT(SetGonggaoNoticeDetail, text);
     Texonggaoneirou->setText(text);
     RefreshTextBound(Texonggaoneirou);
+    const auto around = Texonggaoneirou->object()->getComponentInParent(ScrollArea::classInfo().ref());
+    if (const auto view = around.as<ScrollArea>())
+        view->setNormalizedPosition({0, 1});  // the last one may have been read to its end
 }
 /// As high as the text needs; what scrolls is around it.
 void Dialogfuwuqixuanzexin::RefreshTextBound(const Ref<VyUGUITextPro>& text) {

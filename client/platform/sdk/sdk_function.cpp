@@ -268,8 +268,9 @@ void SDKFunction::Exit() {
 }
 void SDKFunction::OnExitGameBack(bool isSdkExit) {
     HOT(OnExitGameBack, isSdkExit);
-    if (isSdkExit) quit();
-    else MsgDlg::Show("是否退出游戏？", quit, {}, "确定", "取消");
+    if (isSdkExit) return quit();
+    MsgDlg::Show("是否退出游戏？", quit, {}, "确定", "取消");
+    MsgDlg::bringToFront();
 }
 void SDKFunction::GetDeviceStatus(const Callback<void(Ref<DeviceStatusRet>)>& callback) {
     HOT(GetDeviceStatus, callback);

@@ -10,6 +10,8 @@ public:
     /// Loaded when first asked for; the defaults when the program comes without any.
     static Ref<BuildSettings> Instance();
 
+    FIELD(std::string, gameName) = "vyclient";  // on the window
+
     // ---- Web services. Without other words they are the stand-in server's ----
     FIELD(std::string, updateUrl) = "http://127.0.0.1:8000/getUpdate.php";  // says where the content is
     FIELD(std::string, noticeUrl) = "http://127.0.0.1:8000/getNotices.php";

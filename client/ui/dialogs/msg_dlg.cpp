@@ -1,4 +1,6 @@
 #include "msg_dlg.hpp"
+#include "client/flow/loading/show_message_dialog.hpp"
+#include "client/flow/loading/show_message_mgr.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/dialog_message_tips.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -71,5 +73,7 @@ void MsgDlg::bringToFront() {
     HOT_STATIC(bringToFront);
     if (!isOpen()) return;
     const Ref<Transform> place = box()->transform();
+    if (const auto first = VyShowMessageMgr::Dlg(); first && place->parent() != first->transform())
+        place->setParent(first->transform(), true);
     if (place->siblingIndex() < place->parent()->childCount() - 1) place->setAsLastSibling();  // a move isn't cheap
 }

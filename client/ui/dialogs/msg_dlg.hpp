@@ -31,5 +31,5 @@ public:
                                       const std::string& submitText = "前往", const std::string& cancelText = "取消");
     static void CloseDlg();
     static bool isOpen();
-    static void bringToFront();  // of its layer
+    static void bringToFront();  // also of the update's screen, which covers all dialogs
 };

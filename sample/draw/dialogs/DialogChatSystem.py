@@ -12,6 +12,6 @@ def template():
         for i, (name, shown) in enumerate(CHANNELS.items())], hangs=(0, 0), at=(34, 94))
     channels["components"].append({"class": "ToggleGroup"})
     return dialog(window("聊天", (910, 620), list_view("Lines", (844, 390), line, hangs=(0, 1), at=(33, -58)), channels,
-                         text("Partner", "", (180, 64), 20, hangs=(1, 0), at=(-34, 94), tags=False),
+                         text("Partner", "", (180, 64), 18, hangs=(1, 0), at=(-34, 94), tags=False),
                          input_field("Message", "说点什么……", (660, 64), hangs=(0, 0), at=(34, 24), characterLimit=60),
                          button("Send", "发送", (170, 64), hangs=(1, 0), at=(-34, 24))), sound=2)

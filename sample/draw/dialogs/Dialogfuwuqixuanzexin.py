@@ -32,10 +32,10 @@ def servers():
     groups = grouped(list_view("ListViewzuo", (210, 424), panel("Panelzuo", (206, 64), tab("CheckBoxzuo", (206, 64), "Imageditu/window/ListViewzuo")),
                                is_reused=False, hangs=(0, 1), at=(40, -64)))
     row = panel("Panelyou", (288, 70), server("Buttonyoucequfu", (288, 70)), picture("Imagexuanzhongkuang", "check_on", (36, 36), hangs=(1, 0.5), at=(-12, 0)))
-    position = slider("liebiaoSlider", 430, value=1, hangs=(0, 1), pivot=(0.5, 0.5), at=(276, -276))
+    position = slider("liebiaoSlider", 430, value=0, hangs=(0, 1), pivot=(0.5, 0.5), at=(276, -276))
     return filling("Imageditu", plain("#00000088"), {"class": "VyUGUI.VyUGUIPanel"}, active=False, children=[window(
         "选择服务器", (960, 560), groups,
-        node("Imageditu2", (10, 424), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(270, -64)), turned(90, position),
+        node("Imageditu2", (10, 424), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(270, -64)), turned(-90, position),
         text("recent", "最近登录", (110, 64), hangs=(0, 1), at=(316, -64)),
         server("Buttonzuijindenglu", (236, 64), hangs=(0, 1), at=(420, -64)), server("Buttonzuijindenglu2", (236, 64), hangs=(0, 1), at=(668, -64)),
         node("line", (590, 2), plain("#c79a5a90"), hangs=(0, 1), at=(314, -142)),

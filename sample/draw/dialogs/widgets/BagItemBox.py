@@ -22,7 +22,7 @@ def template():
     return node("slot", SIZE, children=[
         node("ImageBg", SIZE, sliced("slot"), {"class": "VyUGUIImage"}), light("EffectAnimation", "glow"),
         picture("ItemIconImage", "itemicon_bag", (60, 60), "CrystalIcon", active=False), light("EffectAnimation2", "runner"),
-        node("ItemCount", (80, 24), label("", 18, "#ffffff", "Right", bold=True), {"class": "VyUGUITextPro"}, hangs=(1, 0), at=(-8, 5)),
+        node("ItemCount", (SIZE[0] - 14, 24), label("", 18, "#ffffff", "Right", bold=True, wrap=False, smallestSize=9), {"class": "VyUGUITextPro"}, hangs=(1, 0), at=(-8, 5)),
         level("qianghuaNum", "#ffd978", 5), level("zhulingNum", "#7fe0ff", 25),
         panel("ItemJieGroup", (30, 20), *digits, hangs=(0, 1), at=(5, -5), active=False),
         mark("SortFlagImage", "daoju_1", "ui_base", (26, 26), (1, 1), (-15, -15)),

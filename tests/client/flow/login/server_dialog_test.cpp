@@ -119,12 +119,23 @@ TEST_F(ServerDialogTest, ManyGroupsAndServersAreReachedByScrolling) {
                               server(6, "6"), server(7, "7")});
     dialog->ShowServerGroupListView();
     EXPECT_EQ(dialog->liebiaoSlider->transform()->localScale.x, 1);
+    frames(2);
+    const auto knob = dialog->liebiaoSlider->transform()->find("track/knob");
+    const float top = knob->position().y;
+    EXPECT_EQ(dialog->m_ListView_Left->GetViewPosition(), 0);
+    dialog->liebiaoSlider->setSliderValue(1);
+    frames(2);
+    EXPECT_LT(knob->position().y, top - 100);
+    EXPECT_NEAR(dialog->m_ListView_Left->GetViewPosition(), 1, 0.1);
 }
 
 TEST_F(ServerDialogTest, ShowsTheFirstNoticeAndOthersWhenTheyAreChosen) {
     ContentData::Notices notices;
+    std::string longText;
+    for (int i = 0; i < 100; ++i) longText += "line\n";
     notices.set("one", "first");
     notices.set("two", "second");
+    notices.set("three", longText);
     VyServerListNew::noticeData = notices;
     openWith({server(1, "A")});
     dialog->SetGongGaoNotice();
@@ -134,6 +145,18 @@ TEST_F(ServerDialogTest, ShowsTheFirstNoticeAndOthersWhenTheyAreChosen) {
     EXPECT_FALSE(second->GetCtrlByName("Imagegonggaojiaobiao")->object()->isActive());
     tapOn(second->GetCtrlByName("CheckBoxlvsegonggao"));
     EXPECT_EQ(dialog->Texonggaoneirou->Text(), "second");
+
+    const auto begin = [this] { return dialog->Texonggaoneirou->transform()->position().y; };
+    const auto third = dialog->m_ListViewanniu->GetListItem(2)->GetCtrlByName("CheckBoxlvsegonggao");
+    tapOn(third);
+    frames(2);
+    const float top = begin();
+    const auto paper = dialog->Texonggaoneirou->RectTrans()->parent().as<RectTransform>();
+    paper->setAnchoredPosition({0, 500});  // read on
+    tapOn(second->GetCtrlByName("CheckBoxlvsegonggao"));
+    tapOn(third);
+    frames(2);
+    EXPECT_NEAR(begin(), top, 2);
 }
 
 TEST_F(ServerDialogTest, TheTenthTapOnTheNameIsForDevelopers) {

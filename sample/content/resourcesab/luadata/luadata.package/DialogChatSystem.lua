@@ -23,8 +23,10 @@ function DialogChatSystem:init()
     self.lines = self:control('Lines')
     self.lines.onUpdateItem = function(row, index) if index >= 0 then self:fill(row, index) end end
     self.lines:InitItemForReUseForLua(self:control('Said').object)
-    self:observe(VyDataType.emChatData, function(code)
-        if code == VyChatData.ChatEventType.UPDATECHAT then self:show() end
+    self:observe(VyDataType.emChatData, function(code, chat)
+        if code ~= VyChatData.ChatEventType.UPDATECHAT then return end
+        if chat.PlayerName == UserInfo.Instance.m_strName then self:clear() end
+        self:show()
     end)
     self:show()
     if DialogChatSystem.partner ~= '' then self:talkTo(DialogChatSystem.partner) end
@@ -77,7 +79,7 @@ function DialogChatSystem:talkTo(who)
 end
 
 function DialogChatSystem:choose(channel)
-    self.channel = channel
+    self.channel, self.sent = channel, nil
     self:control('Partner').Text = channel == 'Private' and DialogChatSystem.partner ~= '' and '对 ' .. DialogChatSystem.partner or ''
     self:show()
     self:focus()
@@ -93,6 +95,16 @@ function DialogChatSystem:send()
         return VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogGM', function(dialog) dialog:ShowDlg(true, true) end, '')
     end
     if self.channel == 'Private' and partner == '' then return TipManager.Instance:ShowTipForlua('点一句话，就能和说话的人私聊') end
+    local now = CommonFunc.TimeStamp()
+    if words == self.sent and now < self.sentAt + 1 then return end -- tapped twice
+    self.sent, self.sentAt = words, now
     ClientQuestCmdGlobal.SendChatCmd(channels[self.channel], words, partner, '', 0)
-    field.Text = ''
+    if words:sub(1, 1) == '@' then self:clear() end -- an order, which nobody hears
+end
+
+-- What the server refuses stays in the field: only what was heard is gone.
+function DialogChatSystem:clear()
+    local field = self:control('Message')
+    if field.Text:match('^%s*(.-)%s*$') == self.sent then field.Text = '' end
+    self.sent = nil
 end

@@ -10,5 +10,7 @@ function PanelTopRightTabPanel:init()
         UserInfo.Instance.m_bGoToSelectRole = true
         VyNetworkEngine.Instance:GoLoginStage()
     end)
-    self:control('Leave'):AddOnClickListener(function() SDKFunction.Instance:Logout() end)
+    self:control('Leave'):AddOnClickListener(function()
+        MsgDlg.Show('要离开桃溪村，回到登录界面吗？', function() SDKFunction.Instance:Logout() end)
+    end)
 end
