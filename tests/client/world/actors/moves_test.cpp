@@ -344,6 +344,26 @@ TEST_F(MovesTest, WhoIsPutOntoAWallWalksOffIt) {
     EXPECT_EQ(walkFrom({-5, 40}), "-5,40");  // there is no way back onto the map
 }
 
+TEST_F(MovesTest, ARiseInLevelOutlastsRevivalsAndJumps) {
+    VyActorCreaterBase::SetNewActorInDic(2, meet({8, 5}));
+    other->data->feature = make<stCretFeature>();
+    for (const u32 id : {1u, 2u}) {
+        const auto rise = make<stCretLevelUp>();
+        rise->objid = id;
+        rise->level = 7;
+        MsgReciveer::Instance()->OnReceiveMsg(rise->GetBytes());
+    }
+    live(false);
+    live(true);
+    teleport();
+    run(5);
+    other->ResetAllComponent();
+    EXPECT_EQ(UserInfo::Instance()->m_nLevel, 7);
+    EXPECT_EQ(player->data->level, 7);
+    EXPECT_EQ(other->data->level, 7);
+    VyActorCreaterBase::Actor().clear();
+}
+
 TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
     player->OnMoveStart();
     player->OnMoveStop();  // a flick
