@@ -275,8 +275,8 @@ void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
 
 // ---- Ending it ----
 
-/// However a walk ends, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere:
-/// update() finds no step under way, and the body stands.
+/// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere:
+/// nobody needs to say so, for update() finds no step under way.
 void VyPlayerActorGridMoveCtrl::stand() {  // C++ only
     clear();
     walks_ = false;

@@ -41,6 +41,7 @@ public:
     /// One step.
     void AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride);
     void BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack);  // at the next cell
+    /// Nothing follows the step under way. After a deep clear that one isn't counted as walking: a skill may be shown.
     void ClearMoveData(bool bDeepClear, bool boNeedClearCallBack);
     void ClearRoadPathData();
     void ClearETCRoadPathData();
