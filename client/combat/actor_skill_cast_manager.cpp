@@ -36,22 +36,17 @@ void VyActorSkillCastManager::CastSkill(const Ref<SkillBaseData>& skillData, con
     HOT(CastSkill, skillData, actor);
     if (skillData->nHitSkill)  // goes with the normal attack: the server switches it over
         return ClientQuestCmdGlobal::stCretAttack(skillData->nSkillID, 0, bindData->gridServer, ownID());
-    if (skillData->nSkillID != SkillId::commonAttack || !actor || !replaysHalf(skillData, actor))
-        DoCastSkill(skillData, actor, skillData->nAttackRange > 0);
-}
-/// Of two casts of a split attack only the first one is asked for; the other shows the rest of its damage.
-bool VyActorSkillCastManager::replaysHalf(const Ref<SkillBaseData>& skillData,
-                                          const Ref<VyActorBase>& actor) {  // C++ only
-    const u32 magic = VySkillHelper::Instance()->HitMagicId();
-    const auto row = magic ? SkillDataManager::Instance()->GetSkillBaseData(magic) : skillData;
-    if (!row || !row->isSplitDo) {
-        actor->ClearPhase();
-        return false;
-    }
-    const bool isSecond = actor->Phase() == 1;
-    if (isSecond) ProcessDamage(skillData, actor);
+    // Of two casts of a split attack only the first one is asked for; the other shows the rest of its damage.
+    const bool isSecond = actor && actor->Phase() == 1 && isSplit(*skillData);
+    if (!isSecond) return DoCastSkill(skillData, actor, skillData->nAttackRange > 0);
+    ProcessDamage(skillData, actor);
     actor->Process();
-    return isSecond;
+}
+bool VyActorSkillCastManager::isSplit(const SkillBaseData& skillData) const {  // C++ only
+    if (skillData.nSkillID != SkillId::commonAttack) return false;
+    const u32 magic = VySkillHelper::Instance()->HitMagicId();
+    const auto with = magic ? SkillDataManager::Instance()->GetSkillBaseData(magic) : nullptr;
+    return magic ? with && with->isSplitDo : skillData.isSplitDo;
 }
 void VyActorSkillCastManager::ProcessDamage(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {
     HOT(ProcessDamage, skillData, actor);
@@ -70,13 +65,14 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
                          aim->ActorBindData()->gridServer == bindData->grid;
     const GridIndex beside = isOnTop ? GetNextCanMoveGrid(bindData->grid) : bindData->grid;
     if (beside == bindData->grid) return OnCastSkill(skillData, aim, false);
+    const auto cast = [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)] {
+        const auto still = self.get();
+        if (!still || !still->playerActor) return;
+        still->playerActor->ClearMoveData(false, true);  // one cast, wherever this step has led
+        still->OnCastSkill(skillData, there.get(), false);
+    };
     playerActor->MoveToTarget(
-        beside, 0, [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)](bool) {
-            const auto still = self.get();
-            if (!still || !still->playerActor) return;
-            still->playerActor->ClearMoveData(false, true);  // one cast, wherever this step has led
-            still->OnCastSkill(skillData, there.get(), false);
-        });
+        beside, 0, [cast](bool) { cast(); }, false, [cast](MoveFailType) { cast(); });
 }
 GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
     HOT(GetNextCanMoveGrid, grid);
@@ -148,9 +144,15 @@ void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref
         const GridIndex front = VyCommonHander::GetNextMoveGrid(there->gridServer, there->eFaceDir, 1);
         return ClientQuestCmdGlobal::stCretAttack(id, 0, front, target);
     }
-    const u32 magic = id == SkillId::commonAttack ? VySkillHelper::Instance()->HitMagicId() : 0;
-    if (id == SkillId::commonAttack && !magic)
-        VySoundPlayerManager::Instance()->PlaySound(20019, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    u32 magic = 0;
+    if (id == SkillId::commonAttack) {
+        magic = VySkillHelper::Instance()->HitMagicId();
+        actor->ClearPhase();
+        if (isSplit(*skillData)) actor->Process();  // its other half comes next
+        if (!magic)
+            VySoundPlayerManager::Instance()->PlaySound(20019, Vector3(), false, 0, VySoundPlayerManager::usualVolume,
+                                                        2);
+    }
     ClientQuestCmdGlobal::stCretAttack(id, magic, there->gridServer, target);
 }
 

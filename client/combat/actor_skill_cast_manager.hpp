@@ -30,7 +30,7 @@ public:
     FIELD(Ref<VyActorBindData>, bindData);
 
 private:
-    bool replaysHalf(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                // C++ only
+    bool isSplit(const SkillBaseData& skillData) const;                                                  // C++ only
     Ref<VyEffectCastInfo> describe(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);  // C++ only
     void ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                        // C++ only
     void charge();                                                                                       // C++ only

@@ -20,10 +20,12 @@ for use = 1, 2 do
     wait(5)
     assert(#sent == 2 and sent[2] == 'youliquest_caijikaishi(' .. use .. ')', 'asks every three seconds')
     local here = player.actorBindData.grid
-    player:MoveToTarget({xIndex = here.xIndex + (use == 1 and 2 or -2), yIndex = here.yIndex}, 0)
+    if use == 1 then player:MoveToTarget({xIndex = here.xIndex + 2, yIndex = here.yIndex}, 0)
+    else hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = 1}) end
     wait(3)
-    assert(not bar.object.active and #sent == 2 and not VyAutoBattleManager.Instance.isColletState, 'a step ends it')
+    assert(not bar.object.active and #sent == 2 and not VyAutoBattleManager.Instance.isColletState, 'a step ends it, and death')
 end
+hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = 0})
 
 local bubble = spawn('Monstertalk', VyMonsterTalkCtrl)
 bubble:Init('', player)

@@ -71,7 +71,6 @@ void ownLevelUp(const msg::stCretLevelUp& up) {
         data->i64NowExp = up.leftexp;
         data->i64MaxExp = up.maxexp;
     }
-    UserInfo::Instance()->m_nLevel = level;
     own()->OnLevelUp();
     if (constants->minTaskLevelFre <= level && level <= constants->maxTaskLevelFre)
         VyBaseData::GetData<VydailyTaskData>()->refreshDailyTask();
@@ -86,7 +85,7 @@ void ownLevelUp(const msg::stCretLevelUp& up) {
 void act(const Ref<msg::stCretLevelUp>& up) {
     const auto actor = VyActorCreaterManager::Instance()->GetActorBase(up->objid);
     if (!actor) return;
-    actor->actorData()->level = static_cast<int>(up->level);
+    actor->actorData()->takeLevel(static_cast<int>(up->level));
     if (up->objid == UserInfo::Instance()->m_uTempID) ownLevelUp(*up);
     actor->OnActorDataUpdate(SimpFeatureEventType::emRefLevelData);
 }
@@ -113,7 +112,8 @@ void act(const Ref<msg::stPlayerBaseInfo>& now) {
     if (player) takeOver(player, now);  // first: whoever hears of the rest looks at the player, and may drink a potion
     SDKDataManager::Instance()->roleGold = static_cast<int>(now->dwRmbGold);
     own()->OnRefGoldData();
-    UserInfo::Instance()->m_nLevel = static_cast<int>(now->dwLevel);
+    if (const auto data = playerData()) data->takeLevel(static_cast<int>(now->dwLevel));
+    else UserInfo::Instance()->m_nLevel = static_cast<int>(now->dwLevel);
     own()->OnRefLevelData();
     if (player) player->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
     else VyActorCreaterManager::Instance()->CreatePlayerProcess(true, std::nullopt);

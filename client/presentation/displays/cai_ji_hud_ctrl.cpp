@@ -49,7 +49,8 @@ void VyCaiJiHUDCtrl::update() {
 void VyCaiJiHUDCtrl::Checker(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
     HOT(Checker, sender, data);
     const auto player = VyPlayerActor::Instance();
-    if (VySceneManager::Instance()->IsChanging() || !player || player->IsState(emStateType::emMove)) OnDespawn();
+    if (VySceneManager::Instance()->IsChanging() || !player || player->IsDie() || player->IsState(emStateType::emMove))
+        OnDespawn();
 }
 void VyCaiJiHUDCtrl::OnDespawn() {
     HOT(OnDespawn);

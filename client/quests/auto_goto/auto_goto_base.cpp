@@ -59,7 +59,7 @@ void VyAutoGotoBase::beginWaiting() {  // C++ only
 }
 static bool hasWay(GridIndex from, GridIndex to) {
     const auto map = VyGameMapMgr::Instance()->CurMapData;
-    return map && make<AStarPath>()->PathFinder(map->GetRoadPoint(from), map->GetRoadPoint(to), 0);
+    return map && make<AStarPath>()->PathFinder(map->roadPointUnder(from), map->GetRoadPoint(to), 0);
 }
 /// A walk that was cut short, say because somebody was faster on the next cell, begins again while this step has time.
 /// Not when the player wants something else or there is no way, nor from another map.

@@ -17,7 +17,7 @@ void VyActorBase::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool bo
     data->feature = feature;
     if (const auto other = data.as<VyNetWorkActorData>()) other->OnRefreshFeature();
     if (feature) {
-        data->level = feature->nLevel;
+        data->takeLevel(feature->nLevel);
         OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
         VyActorBuffManager::Instance()->RefreshBuff(this, feature->n_bo_AllFeature, boInitFeature);
     }

@@ -29,6 +29,11 @@ void VyActorDataBase::Reset() {
     actorGrid = {};
     eFaceDir = EFaceDir::None;
 }
+/// Its looks say it, too, and are put on again at each revival.
+void VyActorDataBase::takeLevel(int now) {  // C++ only
+    level = now;
+    if (feature) feature->nLevel = now;
+}
 void VyActorDataBase::fill(const msg::stMapCreateCret& cmd) {  // C++ only
     tempID = cmd.dwTmpId;
     baseID = cmd.feature ? cmd.feature->crettypeid : 0;
@@ -89,6 +94,10 @@ void VyPlayerActorData::Init(const Ref<ICMD>& info) {
         maxMp = ability->nMaxMP;
     }
     if (const auto base = VyBaseData::GetData<VySimpFeatureData>()->playerBaseInfo) UpdateBaseInfo(base);
+}
+void VyPlayerActorData::takeLevel(int now) {  // C++ only
+    VyActorDataBase::takeLevel(now);
+    UserInfo::Instance()->m_nLevel = now;
 }
 void VyPlayerActorData::UpdateInfo(const Ref<ICMD>& info) {
     HOT(UpdateInfo, info);

@@ -23,6 +23,7 @@ public:
     bool IsInPool() const;
     virtual void Release() = 0;                    // back to its pool
     virtual void Init(const Ref<ICMD>& info) = 0;  // from a message
+    virtual void takeLevel(int now);               // C++ only; the one place for whatever the server says of it
 
     FIELD(u32, tempID);  // on this map
     FIELD(u32, baseID);  // its row
@@ -60,6 +61,7 @@ class VyPlayerActorData : public VyActorDataBase {
 public:
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
+    void takeLevel(int now) override;  // C++ only
     void UpdateInfo(const Ref<ICMD>& info);
     void UpdateBaseInfo(const Ref<msg::stPlayerBaseInfo>& info);
     void RefGoldData(const Ref<msg::stPlayerBaseInfo>& info);

@@ -123,8 +123,11 @@ void stARoadPoint::CalcGHF(const Ref<stARoadPoint>& currPoint, const Ref<stARoad
 
 Ref<stARoadPoint> MapData::GetRoadPoint(GridIndex grid) {
     HOT(GetRoadPoint, grid);
+    return Check(grid, emMapGridType::_CanWalk_) ? roadPointUnder(grid) : nullptr;
+}
+Ref<stARoadPoint> MapData::roadPointUnder(GridIndex grid) {  // C++ only
     const auto& map = roads();
-    if (!map->contains(grid.xIndex, grid.yIndex) || !Check(grid, emMapGridType::_CanWalk_)) return nullptr;
+    if (!map->contains(grid.xIndex, grid.yIndex)) return nullptr;
     return stARoadPoint::of(map, map->placeOf(grid.xIndex, grid.yIndex));
 }
 List<Ref<stARoadPoint>> MapData::mapRoadPoints() {

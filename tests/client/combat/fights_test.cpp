@@ -38,6 +38,9 @@
 namespace {
 
 constexpr u32 own = 1;
+constexpr auto walk = static_cast<void (VyPlayerActor::*)(GridIndex, int, const VyPlayerActor::OnStep&, bool,
+                                                          const VyPlayerActor::OnFailed&, bool, bool, bool)>(
+    &VyPlayerActor::MoveToTarget);
 
 class FightsTest : public SceneTest {
 protected:
@@ -306,6 +309,10 @@ TEST_F(FightsTest, EverySecondSplitAttackOnlyShowsTheRest) {
     EXPECT_EQ(cast(1000, boar), "seen 1001; 1000+1001 at 11,10 to 2; ");
     skills()->aiSkill->OnDataInit("1003");
     EXPECT_EQ(cast(1000, boar), real);
+
+    replace<walk>(Callback<void()>([] {}));  // the step aside takes its time: nothing was asked for yet
+    const auto wolf = monster(3, {10, 10});
+    EXPECT_EQ(cast(1000, wolf) + cast(1000, wolf), "");
 }
 
 TEST_F(FightsTest, ASplitAttackIsSeenWholeAlsoWithoutItsSecondHalf) {
@@ -352,20 +359,20 @@ TEST_F(FightsTest, WhoStandsOnTheTargetStepsAside) {
     skill(2002, 7);
     const auto boar = monster(2, {10, 10});
     std::string steps;
-    const auto walk =
-        Callback<void(GridIndex, int, VyPlayerActor::OnStep, bool, VyPlayerActor::OnFailed, bool, bool, bool)>(
-            [&](GridIndex to, int, const VyPlayerActor::OnStep& done, bool, const VyPlayerActor::OnFailed&, bool, bool,
-                bool) {
-                steps += to.ToString() + " ";
-                done(false);
-            });
-    replace<static_cast<void (VyPlayerActor::*)(GridIndex, int, const VyPlayerActor::OnStep&, bool,
-                                                const VyPlayerActor::OnFailed&, bool, bool, bool)>(
-        &VyPlayerActor::MoveToTarget)>(walk);
+    bool isRefused = false;
+    replace<walk>(Callback<void(GridIndex, int, VyPlayerActor::OnStep, bool, VyPlayerActor::OnFailed)>(
+        [&](GridIndex to, int, const VyPlayerActor::OnStep& done, bool, const VyPlayerActor::OnFailed& failed) {
+            steps += to.ToString() + " ";
+            if (isRefused) failed(MoveFailType::emMoveStateCanNot);
+            else done(false);
+        }));
     replace<&VyPlayerActor::ClearMoveData>(Callback<void(bool, bool)>([&](bool, bool) { steps += "stops "; }));
     const std::string real = "seen 20020; 2002+0 at 10,10 to 2; ";
     EXPECT_EQ(cast(2002, boar), real);
     EXPECT_EQ(std::exchange(steps, ""), GridIndex(9, 10).ToString() + " stops ");
+    isRefused = true;  // during the last blow
+    EXPECT_EQ(cast(2002, boar), real);
+    steps.clear();
     replace<&VyCommonHander::GridMoveChecker>(
         Callback<bool(GridIndex)>([](GridIndex cell) { return cell.xIndex > 10; }));  // others stand on the left
     EXPECT_EQ(cast(2002, boar), real);

@@ -15,9 +15,7 @@ void VyPlayerActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool 
     HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);
     VyActorBase::RefreshFeature(feature, boInitFeature);
     if (!feature) return;
-    const auto user = UserInfo::Instance();
-    user->m_zsLevel = feature->zhuansheng;
-    user->m_nLevel = feature->nLevel;
+    UserInfo::Instance()->m_zsLevel = feature->zhuansheng;
     if (mVyActorStateManager) mVyActorStateManager->OnRefreshFeature();
     VyBaseData::GetData<VySimpFeatureData>()->OnCreatureFeatureDataUpdate(feature);
     const bool keepsStall = feature->isBaitanStatus == 1;

@@ -284,7 +284,8 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     const bool isHere = actorBindData->grid == cell;
     actorBindData->mTheLastGrid = cell;
     mVyPlayerActorGridMoveCtrl->wasPushed = true;
-    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);  // its own step leads elsewhere
+    actorBindData->nextTargetPos.reset();  // its own step leads elsewhere
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
     posLocker = false;
     mVyActorGridMoveCtrl->AddMove(move);
     if (IsDie() || (isCharge && isHere)) mVyActorGridMoveCtrl->FinishAll();
@@ -294,7 +295,6 @@ void VyPlayerActor::BreakMoveRet(Vector3 target, EFaceDir face) {
     HOT(BreakMoveRet, target, face);
     mVyActorGridMoveCtrl->FinishAll();
     mVyPlayerActorGridMoveCtrl->wasPushed = true;  // as after a push, steps may still be on their way
-    if (bClearMoveDataSpaceMove) mVyPlayerActorGridMoveCtrl->ClearMoveData(true, false);
     WarpToPos(target, face, true);
     DoBehavior(emBehavior::emIdle, false, true, nullptr);
 }

@@ -19,6 +19,8 @@ static Vector3 centreOf(GridIndex cell) {
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
     return {centre.x, centre.y, 0};
 }
+static constexpr int patience = 33;  // looks for a free way, ten seconds
+
 /// Neither steps nor their clock take more of a slow frame.
 static float frameTime() { return std::min(static_cast<float>(theClock().delta()), 1 / 15.0f); }
 
@@ -53,7 +55,7 @@ void VyPlayerActorGridMoveCtrl::Init(const Ref<VyPlayerActor>& player, const Ref
     actor = player;
     bindData = data;
     lockRefCount = 0;
-    moveLocker = bBreakGridMoveFlag = wasPushed = false;
+    moveLocker = bBreakGridMoveFlag = wasPushed = walks_ = false;
 }
 
 // ---- Routes ----
@@ -79,54 +81,42 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
     offsetRatio_ = offset;
     onNextFinishCallBack_ = onNextFinish;
     ++routes_;
+    looks_ = 0;
     if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
 }
 void VyPlayerActorGridMoveCtrl::ReFindPath() {
     HOT(ReFindPath);
-    SetRoadPath(emMoveType::emNone);
+    if (IsReachNextPos()) SetRoadPath(emMoveType::emNone);
+    else m_TheLastGridMove = M_TheLastGridMoveCache;  // from where the step under way ends
 }
 void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     HOT(SetRoadPath, moveType);
     const auto map = VyGameMapMgr::Instance()->CurMapData;
-    if (!M_TheLastGridMoveCache || !map) return;
-    if (IsLock()) return ClearMoveData(true, false);  // held since it was asked for
+    if (!M_TheLastGridMoveCache || !map || IsLock()) return ClearMoveData(true, false);  // held since it was asked for
     const GridIndex goal = m_TheLastGridMove.value_or(*M_TheLastGridMoveCache);
-    const auto from = map->GetRoadPoint(bindData->grid), to = map->GetRoadPoint(goal);
-    if (!from || !to) return;
-    from->Normalize();
-    to->Normalize();
     m_TheLastGridMove.reset();
-    const auto path = mNARoad_->PathFinder(from, to, offsetRatio_);
-    if (!path) {
-        FrameEvent::Instance()->EngineTimer(0, [self = Weak<VyPlayerActorGridMoveCtrl>(this), route = routes_] {
-            if (self && self->actor && self->routes_ == route) self->OnReachNextPos(true);
-        });
-        return;
-    }
+    const auto path = mNARoad_->PathFinder(map->roadPointUnder(bindData->grid), map->GetRoadPoint(goal), offsetRatio_);
+    if (!path) return OnReachNextPos(true);
     // The first step ends what went on before, but not what this route is for.
-    const auto [offset, turns, centre] = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
+    const auto purpose = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
     if (isHeldUp(*path)) {
-        if (IsMoveState()) {
-            clear(true);
-            DoBehavior(emBehavior::emIdle, true, nullptr);
-        }
-        std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = std::tuple(offset, turns, centre);
-        return waitForWay(goal);
+        if (++looks_ > patience) return OnReachNextPos(true);
+        stand();
+        waitForWay(goal);
+    } else {
+        setOut(*path, moveType);
     }
-    bool isFirst = true;
-    for (int i = 0; i < path->size(); ++i) {
-        const GridIndex cell((*path)[i]->px, (*path)[i]->py);
-        if (cell == bindData->grid) continue;
-        if (isFirst && moveType == emMoveType::emNone)  // a single step is walked
-            moveType = i == path->size() - 1 ? emMoveType::emMove : emMoveType::emMove_Run;
-        AddMove(OperateMode::emRouteMoveType, moveType, cell, isFirst);
-        isFirst = false;
+    if (walks_ || m_TheLastGridMove) std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = purpose;
+}
+void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType) {  // C++ only
+    if (moveType == emMoveType::emNone)  // a single step is walked
+        moveType = path.size() == 1 ? emMoveType::emMove : emMoveType::emMove_Run;
+    for (int i = 0; i < path.size(); ++i) {
+        AddMove(OperateMode::emRouteMoveType, moveType, GridIndex(path[i]->px, path[i]->py), i == 0);
+        if (!bindData->nextTargetPos) return;  // it can't begin
         isForceMoveType_ = true;
     }
-    offsetRatio_ = offset;
-    bNeedFaceToTarget_ = turns;
-    moveEndTargetCache_ = centre;
-    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::UpdatePath, *path, {});
+    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::UpdatePath, path, {});
 }
 
 /// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
@@ -137,9 +127,8 @@ bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) co
 }
 void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
     m_TheLastGridMove = goal;
-    isExecuteMoveCallBack_ = false;  // it isn't there yet
     theSchedule().after(0.3, this, [this, route = routes_] {
-        if (routes_ == route && m_TheLastGridMove && !IsMoveState()) SetRoadPath(emMoveType::emNone);
+        if (routes_ == route && m_TheLastGridMove && !walks_) SetRoadPath(emMoveType::emNone);
     });
 }
 
@@ -152,7 +141,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
     const auto step = make<MoveData>();
     step->Init(operMode, moveType, grid);
     if ((m_CurOperMode != OperateMode::emNone && m_CurOperMode != operMode) || isOverride) {
-        clear(true);
+        clear();
         if (operMode == OperateMode::emETCMoveType) isReachedNextTarget_ = true;
     }
     m_GridMoveQueue.push_back(step);
@@ -178,23 +167,21 @@ void VyPlayerActorGridMoveCtrl::SetNextTargetPos() {
     if (m_GridMoveQueue.empty()) return;
     const auto step = m_GridMoveQueue.front();
     m_GridMoveQueue.pop_front();
-    if (!MoveBehaviorCheck()) {
-        isExecuteMoveCallBack_ = true;  // it stops walking
-        return ClearMoveData(true, false);
-    }
+    if (!MoveBehaviorCheck()) return ClearMoveData(true, false);
     if (!VyCommonHander::GridMoveChecker(step->grid)) {  // somebody has come there meanwhile
-        isExecuteMoveCallBack_ = true;
         if (step->operMode == OperateMode::emRouteMoveType) SetRoadPath(emMoveType::emNone);
         return;
     }
     if (!GridDataChecker(step->grid)) {
-        if (!bindData->mTheLastGrid) return;
         ClearMoveData(true, false);
-        return actor->WarpToPos(centreOf(*bindData->mTheLastGrid), bindData->eFaceDir, true);
+        if (const auto there = bindData->mTheLastGrid) actor->WarpToPos(centreOf(*there), bindData->eFaceDir, true);
+        return;
     }
     start(*step);
 }
 void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
+    walks_ = true;
+    looks_ = 0;
     const EFaceDir face = VyCommonHander::GridBetweenToEFace(step.grid, announced());
     bindData->eFaceDir = face;
     bindData->nextTargetPos = step.nextTargetPos;
@@ -243,13 +230,13 @@ void VyPlayerActorGridMoveCtrl::update() {
         if (!IsReachNextPos()) return;
         // A route asked for during the last step begins now, also when that one was steered.
         if (m_TheLastGridMove) m_CurOperMode = OperateMode::emRouteMoveType;
-        isExecuteMoveCallBack_ = !m_GridMoveQueue.empty() || m_TheLastGridMove;
-        OnReachNextPos(!isExecuteMoveCallBack_);
-        SetNextTargetPos();
-    } else if (isExecuteMoveCallBack_) {
-        isExecuteMoveCallBack_ = false;
-        OnReachNextPos(true);
+        if (m_TheLastGridMove || !m_GridMoveQueue.empty()) {
+            OnReachNextPos(false);
+            if (IsReachNextPos()) SetNextTargetPos();  // else whoever was told has begun another walk
+            return;
+        }
     }
+    if (walks_) OnReachNextPos(true);
 }
 void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
     HOT(OnMoveUpdate, bReachNextPos);
@@ -258,9 +245,14 @@ void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
     const auto args = BehaviorParams::GetMe();
     args->bSwitchStep = bReachNextPos || isNewStep;
     args->moveType = TryGetMoveType();
-    DoBehavior(emBehavior::emMove, true, args);
+    if (!DoBehavior(emBehavior::emMove, true, args)) glide();
     args->Dispose();
-    if (bReachNextPos && bBreakGridMoveFlag) clear(true);
+}
+/// Whatever the body does instead of walking: the server has it on the next cell already.
+void VyPlayerActorGridMoveCtrl::glide() {  // C++ only
+    const Vector3 way = bindData->curMoveDir * (bindData->mMoveSpeed * frameTime());
+    actor->transform()->setPosition(actor->transform()->position() + way);
+    actor->OnActorMove();
 }
 void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
     HOT(OnReachNextPos, isEnd);
@@ -271,30 +263,30 @@ void VyPlayerActorGridMoveCtrl::OnReachNextPos(bool isEnd) {
         const EFaceDir face = VyCommonHander::DirToEFace({there.x, there.y});
         if (face != EFaceDir::None) bindData->eFaceDir = face;
     }
-    clear(true);
-    if (bBreakGridMoveFlag)
-        FrameEvent::Instance()->EngineTimer(0.05f, [self = Weak<VyPlayerActorGridMoveCtrl>(this)] {
-            if (self) self->bBreakGridMoveFlag = false;
-        });
-    DoBehavior(emBehavior::emIdle, true, nullptr);
+    stand();
     tellEnd();
 }
-/// Who is called may begin another move at once.
 void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
     HOT(OnExecuteCallBack, isEnd);
     const OnStep next = onNextFinishCallBack_;
     if (isEnd) onNextFinishCallBack_ = nullptr;
     if (next) next(isEnd);
-    if (const OnStep broken = std::exchange(onBreakCallBack_, nullptr)) broken(isEnd);
 }
 
 // ---- Ending it ----
 
-/// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere.
+/// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere:
+/// nobody needs to say so, for update() finds no step under way.
+void VyPlayerActorGridMoveCtrl::stand() {  // C++ only
+    clear();
+    walks_ = false;
+    DoBehavior(emBehavior::emIdle, true, nullptr);
+}
 /// Another route may begin before that is told: nobody takes this end or this break for that one's.
 void VyPlayerActorGridMoveCtrl::tellEnd() {  // C++ only
     const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
-    theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken] {
+    theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken, wasBroken = bBreakGridMoveFlag] {
+        if (wasBroken) bBreakGridMoveFlag = false;  // whoever is told may begin another move
         if (routes_ == route) OnExecuteCallBack(true);
         if (broken) broken(true);
     });
@@ -302,29 +294,28 @@ void VyPlayerActorGridMoveCtrl::tellEnd() {  // C++ only
 void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack) {
     HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
-    if (m_CurOperMode != OperateMode::emNone) {
-        clear(false);
-        onBreakCallBack_ = onBreak;
-        bBreakGridMoveFlag = true;
-    } else if (m_GridMoveQueue.empty() && IsReachNextPos()) {
+    if (!walks_) {
         giveRouteUp();  // it may be waiting for a way
         if (onBreak) onBreak(true);
+        return;
     }
+    ClearETCRoadPathData();
+    onBreakCallBack_ = onBreak;
+    bBreakGridMoveFlag = true;
 }
+/// The step under way ends on its cell in any case, for the server has the player there.
 void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {
     HOT(ClearMoveData, bDeepClear, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
-    else if (bDeepClear || !bindData || !bindData->nextTargetPos) tellEnd();  // else the step under way ends it
-    clear(bDeepClear);
+    else if (!walks_) tellEnd();  // it may have been waiting for a way
+    if (bDeepClear) m_CurOperMode = OperateMode::emNone;
+    ClearETCRoadPathData();
 }
-void VyPlayerActorGridMoveCtrl::clear(bool isDeep) {  // C++ only
-    if (isDeep) {
-        m_CurOperMode = OperateMode::emNone;
-        if (bindData) bindData->nextTargetPos.reset();
-        isForceMoveType_ = false;
-    }
-    m_GridMoveQueue.clear();
-    ClearRoadPathData();
+void VyPlayerActorGridMoveCtrl::clear() {  // C++ only
+    m_CurOperMode = OperateMode::emNone;
+    if (bindData) bindData->nextTargetPos.reset();
+    isForceMoveType_ = false;
+    ClearETCRoadPathData();
 }
 void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
     HOT(ClearRoadPathData);

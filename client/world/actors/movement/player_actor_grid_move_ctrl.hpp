@@ -41,6 +41,7 @@ public:
     /// One step.
     void AddMove(OperateMode operMode, emMoveType moveType, GridIndex grid, bool isOverride);
     void BreakAndCallBack(const OnStep& onBreak, bool boNeedClearCallBack);  // at the next cell
+    /// Nothing follows the step under way. After a deep clear that one isn't counted as walking: a skill may be shown.
     void ClearMoveData(bool bDeepClear, bool boNeedClearCallBack);
     void ClearRoadPathData();
     void ClearETCRoadPathData();
@@ -77,12 +78,15 @@ public:
     bool wasPushed = false;  // or put elsewhere in any way, and has announced no step since
 
 private:
-    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;  // C++ only
-    void waitForWay(GridIndex goal);                           // C++ only
-    void giveRouteUp();                                        // C++ only
-    void start(const MoveData& step);                          // C++ only
-    void clear(bool isDeep);                                   // C++ only
-    void tellEnd();                                            // C++ only
+    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;               // C++ only
+    void setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType);  // C++ only
+    void waitForWay(GridIndex goal);                                        // C++ only
+    void giveRouteUp();                                                     // C++ only
+    void start(const MoveData& step);                                       // C++ only
+    void glide();                                                           // C++ only
+    void clear();                                                           // C++ only
+    void stand();                                                           // C++ only
+    void tellEnd();                                                         // C++ only
     void SetNextTargetPos();
     void OnMoveUpdate(bool bReachNextPos);
     void OnReachNextPos(bool isEnd);
@@ -98,7 +102,8 @@ private:
     OnStep onNextFinishCallBack_, onBreakCallBack_;
     int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
     bool isReachedNextTarget_ = false;
-    bool isExecuteMoveCallBack_ = true;  // an arrival is still to be told
+    bool walks_ = false;  // since the first step, until the body stands again
+    int looks_ = 0;       // for a free way, since the last step
     bool isForceMoveType_ = false;
     float lockedFor_ = 0, breakingFor_ = 0;
 };

@@ -18,13 +18,14 @@ std::optional<List<Ref<stARoadPoint>>> AStarPath::PathFinder(const Ref<stARoadPo
                                                              const Ref<stARoadPoint>& end, int ignorePoint) {
     HOT(PathFinder, start, end, ignorePoint);
     Clear();
-    if (!start || !end || start->map() != end->map() || start->get_go() == 1 || end->get_go() == 1) return {};
+    if (!start || !end || start->map() != end->map() || end->get_go() == 1) return {};
     map_ = start->map();
     map_->findRegions();
     start_ = start->place();
     goal_ = end->place();
     ignore_ = ignorePoint;
-    if (cell(start_).region != cell(goal_).region) return {};
+    // Whoever was put onto a wall may leave it to any side.
+    if (!cell(start_).go && cell(start_).region != cell(goal_).region) return {};
     ++map_->searches;
     fresh(start_).father = -1;
     push(start_);

@@ -50,6 +50,20 @@ namespace {
 
 using namespace msg;
 
+/// Stands until it is told to do something else.
+Ref<Animator> addMachine(const Ref<SceneObject>& body, const std::string& transitions = "") {
+    const auto machine = body->add<Animator>();
+    machine->controller = AnimationController::parse(R"({"start": "stand", "states": {
+        "stand": {"behaviours": {"AnimatorState": {"data": {"stateType": "emIdle",
+                                                            "strAnimationClothName": "stand"}}}},
+        "walk":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emMove"}}}},
+        "blow":  {"length": 0.5, "next": "stand", "behaviours": {"AnimatorState": {"data": {"stateType": "emAttack"}}}},
+        "fall":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emDeath",
+                                                            "strAnimationClothName": "fall"}}}}},
+        "transitions": [)" + transitions + "]}");
+    return machine;
+}
+
 class MovesTest : public BundlesTest {
 protected:
     static constexpr int size = 24;
@@ -131,8 +145,13 @@ protected:
         send(move);
     }
     void teleport() {
-        do server = {theRandom().below(0, size), theRandom().below(0, size)};
-        while (!isFree(server));
+        GridIndex cell;
+        do cell = {theRandom().below(0, size), theRandom().below(0, size)};
+        while (!isFree(cell));
+        putOn(cell);
+    }
+    void putOn(GridIndex cell) {
+        server = cell;
         const auto move = make<stCretAfterSpaceMove>();
         move->dwTmpId = 1;
         move->ncurx = static_cast<i16>(server.xIndex);
@@ -148,7 +167,7 @@ protected:
         send(change);
     }
     void interfere() {
-        switch (theRandom().below(0, 6)) {
+        switch (theRandom().below(0, 8)) {
             case 0: refuses = true; break;
             case 1: teleport(); break;
             case 2: force(emMoveType::emReverse); break;
@@ -157,8 +176,17 @@ protected:
                 force(emMoveType::emCollision);
                 break;
             case 4: live(false); break;
+            case 5: player->ClearMoveData(true, false); break;  // as for a skill on the way
+            case 6: strikeTheAir(); break;
             default: live(true);
         }
+    }
+
+    void strikeTheAir() {
+        InputEvent space;
+        space.kind = InputKind::KeyDown;
+        space.key = Key::Space;
+        theInput().add(space);
     }
 
     void run(
@@ -222,7 +250,12 @@ protected:
     std::deque<std::pair<int, Ref<Record>>> toClient;
 };
 
-TEST_F(MovesTest, AgreesWithTheServerAfterEachPause) {
+TEST_F(MovesTest, AgreesWithTheServerAfterEachPauseAndStandsThere) {
+    const auto machine = addMachine(player->object(), R"({"to": "blow", "when": {"skillstate": true}},
+        {"from": "stand", "to": "walk", "when": {"speed": ">0"}}, {"from": "walk", "to": "stand", "when": {"speed": "<0"}})");
+    player->object()->add<VyGetAnimator>()->animator = machine;
+    player->mVyActorBehaviorCtrl->Release();  // it looked for its machines before
+    player->mVyActorBehaviorCtrl->InitCom(player);
     for (int round = 0; round < 200 && !HasFailure(); ++round) {
         SCOPED_TRACE(round);
         theRandom().seed(static_cast<u32>(round));
@@ -245,6 +278,7 @@ TEST_F(MovesTest, AgreesWithTheServerAfterEachPause) {
         const GridIndex cell = player->actorBindData->grid;
         EXPECT_EQ(text(cell), text(server));
         EXPECT_EQ(shown(), text(server));
+        EXPECT_EQ(machine->state(), "stand");
 
         player->MoveToTarget(GridIndex(8, 8), 0);
         run(400);
@@ -285,6 +319,49 @@ TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
     run(100);
     EXPECT_EQ(text(server), here);  // nobody waits any more
     EXPECT_EQ(ends, 1);
+
+    isTaken = true;
+    const std::string beside = walk(passage);  // somebody keeps the goal itself
+    run(600);
+    EXPECT_EQ(ends, 1);
+    isTaken = false;
+    run(100);
+    EXPECT_EQ(text(server), beside);
+}
+
+TEST_F(MovesTest, WhoIsPutOntoAWallWalksOffIt) {
+    const auto walkFrom = [&](GridIndex cell) {
+        putOn(cell);
+        run(60);
+        int ends = 0;
+        player->MoveToTarget(GridIndex(14, 8), 0, [&](bool hasEnded) { ends += hasEnded; });
+        run(200);
+        EXPECT_EQ(ends, 1);
+        return text(server);
+    };
+    ASSERT_FALSE(isFree({12, 8}));
+    EXPECT_EQ(walkFrom({12, 8}), "14,8");
+    EXPECT_EQ(walkFrom({-5, 40}), "-5,40");  // there is no way back onto the map
+}
+
+TEST_F(MovesTest, ARiseInLevelOutlastsRevivalsAndJumps) {
+    VyActorCreaterBase::SetNewActorInDic(2, meet({8, 5}));
+    other->data->feature = make<stCretFeature>();
+    for (const u32 id : {1u, 2u}) {
+        const auto rise = make<stCretLevelUp>();
+        rise->objid = id;
+        rise->level = 7;
+        MsgReciveer::Instance()->OnReceiveMsg(rise->GetBytes());
+    }
+    live(false);
+    live(true);
+    teleport();
+    run(5);
+    other->ResetAllComponent();
+    EXPECT_EQ(UserInfo::Instance()->m_nLevel, 7);
+    EXPECT_EQ(player->data->level, 7);
+    EXPECT_EQ(other->data->level, 7);
+    VyActorCreaterBase::Actor().clear();
 }
 
 TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
@@ -492,6 +569,7 @@ TEST_F(MovesTest, EachWalkEndsOnceWhateverStopsIt) {
     EXPECT_EQ(walk({8, 5}, 2, nothing), "- - end ");
     EXPECT_EQ(walk({8, 9}, 0, refuse), "end ");     // the first step
     EXPECT_EQ(walk({8, 9}, 25, refuse), "- end ");  // one that had begun, then the end
+    EXPECT_EQ(walk({8, 1}, 5, [&] { player->ClearMoveData(true, false); }), "end ");
     EXPECT_EQ(walk({8, 1}, 25, [&] { teleport(); }), "end ");
     EXPECT_EQ(walk({8, 8}, 1, nothing).substr(0, 1), "-");
     EXPECT_EQ(walk({8, 1}, 5, [&] { force(emMoveType::emReverse); }), "end ");
@@ -777,10 +855,7 @@ TEST_F(MovesTest, TheDeadDontStrike) {
     replace<&PlayerAttackDo::DoActor>(Callback<void(Ref<VyActorBindData>, Ref<BehaviorParams>)>(
         [&](const Ref<VyActorBindData>&, const Ref<BehaviorParams>&) { ++blows; }));
     const auto strike = [&] {
-        InputEvent space;
-        space.kind = InputKind::KeyDown;
-        space.key = Key::Space;
-        theInput().add(space);
+        strikeTheAir();
         run(2);
         return std::exchange(blows, 0);
     };
@@ -937,19 +1012,6 @@ TEST_F(MovesTest, AScriptMayHoldAMonstersStepsBackOrLetNoneWait) {
     EXPECT_EQ(text(monster->actorBindData->grid), "7,5");
     GameConst::_Instance()->N_MAXMOVECMDNUM = usual;
     monster->OnRemoveFromMap();
-}
-
-/// Stands until it is told to do something else.
-static Ref<Animator> addMachine(const Ref<SceneObject>& body) {
-    const auto machine = body->add<Animator>();
-    machine->controller = AnimationController::parse(R"({"start": "stand", "states": {
-        "stand": {"behaviours": {"AnimatorState": {"data": {"stateType": "emIdle",
-                                                            "strAnimationClothName": "stand"}}}},
-        "walk":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emMove"}}}},
-        "blow":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emAttack"}}}},
-        "fall":  {"behaviours": {"AnimatorState": {"data": {"stateType": "emDeath",
-                                                            "strAnimationClothName": "fall"}}}}}})");
-    return machine;
 }
 
 TEST_F(MovesTest, ABodyFromThePoolBelongsToItsNextActor) {
