@@ -51,6 +51,10 @@ local design = GameConst._Instance
 near(bubble.anchoredPosition, (bubble.size.x - design.SCREENWIDTH) / 2 + 20, (bubble.size.y - design.SCREENHEIGHT) / 2 + 125)
 closeAt(2, 2)
 
+-- Who taps a skill in vain reads why.
+tap('Buttonjineng3') wait(0.5) tap('Buttonjineng3')
+waitFor('没有冷却')
+
 local tips = {}
 patch(TipManager, 'ShowTip', function(_, text) tips[#tips + 1] = text end)
 local function pushes(...)
