@@ -16,7 +16,6 @@ namespace {
 
 constexpr u32 common = 1000, thrust = 1001, charge = 1002, flame = 1003, shield = 2004, fire = 2007, poison = 3001,
               charm = 3003, heal = 3004, bite = 9001;
-constexpr int manaOfASkill = 5;
 
 u8 directionTo(GridIndex from, GridIndex to) {
     const int x = (to.xIndex > from.xIndex) - (to.xIndex < from.xIndex);
@@ -270,7 +269,7 @@ void Fights::attack(Player& player, const stCretAttack& request) {
     else if (!player.isAlive()) fault = CRET_MAGICFAIL_DEAD;
     else if (ready > now) fault = CRET_MAGICFAIL_NOCOOLING;
     else if (target && !target->isAlive() && skill != fire && skill != charge) fault = CRET_MAGICFAIL_TARGET;
-    else if (skill != common && player.mp < manaOfASkill) fault = CRET_MAGICFAIL_MAGICLACKING;
+    else if (player.mp < row->nCostMp) fault = CRET_MAGICFAIL_MAGICLACKING;
     else if (row->nAttackRange && !player.isNear(cell, reach)) fault = CRET_MAGICFAIL_NORANGE;
     if (fault) {
         const auto refusal = castOf(player, skill, 1);
@@ -309,7 +308,7 @@ void Fights::cast(Player& player, u32 skill, u32 shown, const std::shared_ptr<Be
     world_.tell(player.map, answer);
 
     if (skill != common) {
-        player.mp -= manaOfASkill;
+        player.mp -= Tables::find(world_.tables.skills, skill)->nCostMp;
         sendHealth(world_, player);
         const auto cooldown = make<stMagicCDTime>();
         cooldown->dwMagicId = skill;

@@ -1,6 +1,7 @@
 -- Who taps only what the hand points at has finished the first three quests within ten minutes, wears the weapon of the own
 -- job, and no hand is left over.
 local function follow(weapon, card)
+    ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41', '', '', 0) -- takes the bag's first cell
     local ends, quests, maps, taps, hasRead = program_time() + 600, VyTaskMain.Instance.Data, {}, 0, false
     repeat
         wait(0.5)

@@ -51,6 +51,10 @@ local design = GameConst._Instance
 near(bubble.anchoredPosition, (bubble.size.x - design.SCREENWIDTH) / 2 + 20, (bubble.size.y - design.SCREENHEIGHT) / 2 + 125)
 closeAt(2, 2)
 
+-- Who taps a skill in vain reads why.
+tap('Buttonjineng3') wait(0.5) tap('Buttonjineng3')
+waitFor('没有冷却')
+
 local tips = {}
 patch(TipManager, 'ShowTip', function(_, text) tips[#tips + 1] = text end)
 local function pushes(...)
@@ -77,4 +81,10 @@ tap('行囊') waitFor('整理')
 dialogs:closeAllOtherDlg({})
 assert(not dialogs:ContainsInstance('DialogBag'))
 for _, name in ipairs{'Bag', 'Auto', 'Talk', 'Health', 'Experience', 'Map'} do waitFor(name) end
+
+-- What the player sets stays with the character.
+tap('设置') tap('怪物名字') tap('Skill1') tap('BtnClose')
+tap('换角色') waitFor('Btn_LoadGame') wait(1) tap('Btn_LoadGame') arrive()
+assert(not VyBaseData.GetData('VyPlayerSettingData'):GetPlayerSetting(PlayerGameSettingType.ShowMonsterName, true))
+assert(not VyBaseData.GetData(VySkillInfoData).aiSkill:IsOpen(1001))
 quit(0)

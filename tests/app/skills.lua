@@ -7,6 +7,7 @@ local harmless = {[1002] = true, [2004] = true, [3004] = true}
 
 local chosen, shownDamage, victim -- damage by monster
 patch(VySkillHelper, 'GetDefaultSkillIntel', function() return chosen end) -- a fight goes on with the same
+patch(VyAutoBattleManager, 'AutoChecker', function() end) -- else the shield is there before the tap
 local damage
 damage = patch(VyActorStruckCtrlManager, 'OnDamage', function(manager, by, to, kind, value)
     if to.data.tempID ~= UserInfo.Instance.m_uTempID then

@@ -29,6 +29,7 @@ function DialogBag:init()
     self:control('Use'):AddOnClickListener(function() self:use() end)
     self:control('Drop'):AddOnClickListener(function() self:drop() end)
     LuaBridgeCtrl.listeners.GuideInLua = function() -- who follows the hand shall go on with the quest
+        self.chosen = self:itemToWear() or self.chosen
         if self.chosen then self:use() end
         self:close()
         VyAutoTaskManager.Instance:AutoTask()
@@ -72,8 +73,7 @@ function DialogBag:show()
     self.items = here
 
     local before = self.chosen
-    self.chosen = nil
-    for i = cells - 1, 0, -1 do self.chosen = here['Cell' .. i] or self.chosen end -- the first one, or the same as before
+    self.chosen = self:itemToWear() or here.Cell0 -- or the same as before
     for _, item in pairs(here) do
         if before and item.m_Item.i64ItemID == before.m_Item.i64ItemID then self.chosen = item end
     end
@@ -95,6 +95,19 @@ end
 function DialogBag:showMoney()
     local base = VyBaseData.GetData(VySimpFeatureData).playerBaseInfo
     self:control('Money').Text = '铜钱 ' .. (base and base.dwGold or 0)
+end
+
+-- The first one that fits where nothing is worn yet.
+function DialogBag:itemToWear()
+    local user = UserInfo.Instance
+    local function suits(wanted, own) return wanted == 0 or wanted == own end
+    for i = 0, cells - 1 do
+        local row = self.items['Cell' .. i] and self.items['Cell' .. i].m_ItemBase
+        if row and row.m_btItemType == equipment and not self.items['Worn' .. row.m_btEquipStation] and
+            suits(row.m_btSex, user.sex) and suits(row.m_btJob, user.job) and row.m_nNeedPlayerLv <= user.m_nLevel then
+            return self.items['Cell' .. i]
+        end
+    end
 end
 
 -- ---- The chosen one ----

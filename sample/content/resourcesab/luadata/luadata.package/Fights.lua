@@ -24,8 +24,21 @@ for _, fight in ipairs{VyAutoBattleBase, VyTaskAutoBattle} do
     end)
 end
 
--- The skills that automatic fighting may use.
-function heard.SkillSwitchText(skills) VyBaseData.GetData(VySkillInfoData):SetJoinAiSkill('SkillSwitchText', skills) end
+-- The skills that fights choose by themselves, unless the player doesn't want them to. The client asks for the wall of
+-- fire in another place.
+local fireWall = 2007
+AutomaticSkills = {all = {1001, 1003, 2004, fireWall, 3004}}
+local function skillsChanged()
+    PlayerPreference.Instance.IsAutoSkill2007 = VyBaseData.GetData(VySkillInfoData).aiSkill:IsOpen(fireWall)
+end
+function AutomaticSkills.use(id, on)
+    VyBaseData.GetData(VySkillInfoData).aiSkill:Modify(id, on)
+    skillsChanged()
+end
+function heard.SkillSwitchText(skills)
+    VyBaseData.GetData(VySkillInfoData):SetJoinAiSkill('SkillSwitchText', skills)
+    skillsChanged()
+end
 
 function LuaBridgeCtrl.OnMsgProcessing(text)
     local name, what = text:match('^([^`]*)`(.*)$')

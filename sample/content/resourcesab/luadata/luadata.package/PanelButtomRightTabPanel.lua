@@ -61,15 +61,27 @@ function PanelButtomRightTabPanel:showSkills()
     self:showCooldowns()
 end
 
+local function tell(why) TipManager.Instance:ShowTipForlua(textOf(AttackRetErrorCode, why)) end
+
 -- Whom it is for, the player needn't say: whoever was attacked last, or the nearest.
 function PanelButtomRightTabPanel:cast(skill)
     local player = VyPlayerActor.Instance
     if not player then return end
     if skill.nHitSkill ~= 0 then return player:OnCastSkill(skill.nSkillID, false, player) end -- switched over
+    self:warn(skill)
     if skill.nAttackRange <= 0 or skill.istoSelf then
         return player:OnCastSkill(skill.nSkillID, true, player) -- whoever is walking stops for it
     end
     VyAutoBattleManager.Instance:SetAttackTarget(skill.nSkillID, nil, emMapObjType.CRET_MONSTER, false, false)
+    if not VyAutoBattleManager.Instance:IsHaveAttackTarget() then tell(AttackRetErrorCode.CRET_MAGICFAIL_TARGET) end
+end
+
+-- Who taps a skill in vain reads why. Short cooldowns pass before he has read it.
+function PanelButtomRightTabPanel:warn(skill)
+    local cooldown, own = self.cooldowns[skill.nSkillID], VyPlayerActor.Instance.actorData
+    if own.nowHP <= 0 then tell(AttackRetErrorCode.CRET_MAGICFAIL_DEAD)
+    elseif cooldown and cooldown.seconds > 2 and cooldown.ends > CommonFunc.TimeStamp() then tell(AttackRetErrorCode.CRET_MAGICFAIL_NOCOOLING)
+    elseif own.nowMp < skill.nCostMp then tell(AttackRetErrorCode.CRET_MAGICFAIL_MAGICLACKING) end
 end
 
 function PanelButtomRightTabPanel:coolDown(id, milliseconds)

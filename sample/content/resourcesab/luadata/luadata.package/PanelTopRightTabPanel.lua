@@ -1,11 +1,13 @@
--- In the upper right corner of the world's screen: the bag, and the ways out.
+-- In the upper right corner of the world's screen: the bag, the settings, and the ways out.
 require 'WorldPanel'
 PanelTopRightTabPanel = WorldPanel.class()
 
 function PanelTopRightTabPanel:init()
-    self:control('Bag'):AddOnClickListener(function()
-        VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogBag', function(bag) bag:ShowDlg(true, true) end, '')
-    end)
+    for button, dialog in pairs{Bag = 'DialogBag', Settings = 'DialogSettings'} do
+        self:control(button):AddOnClickListener(function()
+            VyUGUI.VyUGUIHelper.Instance:GetDialog(dialog, function(made) made:ShowDlg(true, true) end, '')
+        end)
+    end
     self:control('OtherRole'):AddOnClickListener(function()
         UserInfo.Instance.m_bGoToSelectRole = true
         VyNetworkEngine.Instance:GoLoginStage()
