@@ -220,7 +220,8 @@ def side_by_side(game):
             local victim, _, value = ...
             if victim then
                 local by, whom = attacker and attacker.actorData.tempID or own, victim.actorData.tempID
-                assert(by == own or whom == own, "somebody else's number")
+                local feature = attacker and attacker.actorData.feature  -- a pet's master sees its numbers, too
+                assert(by == own or whom == own or feature and feature.dwMasterTmpID == own, "somebody else's number")
                 if whom ~= own then print("number " .. whom .. " " .. value) end
             end
             return pop(self, attacker, ...)
