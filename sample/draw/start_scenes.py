@@ -90,7 +90,7 @@ def backdrop():
     mountains = {"class": "SpriteRenderer", "sprite": {"$asset": "backdrop", "sprite": "backdrop"}, "sortingLayer": "map_bg",
                  "sortingOrder": -1000000}
     return {"name": "backdrop", "components": [
-        {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 2.6, "y": 2.6, "z": 1}}, mountains]}
+        {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 900}, "localScale": {"x": 1.33, "y": 1.33, "z": 1}}, mountains]}
 
 
 def init_scene():

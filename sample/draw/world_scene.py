@@ -11,12 +11,15 @@ def thing(name, *components, children=(), **members):
     return {"name": name, "components": list(components), "children": list(children), **members}
 
 
+VIEW = 2.55  # what the camera has in the world, too: what stands behind everything looks the same before and after
+
+
 def camera(background, *behind):
     """With a place before it for the last view, which covers the next map's loading."""
     look = {"class": "SpriteRenderer", "sortingLayer": "map_top", "sortingOrder": 1000000}
     cover = thing("capture", {"class": "Transform", "localPosition": {"x": 0, "y": 0, "z": 1}}, look)
     return thing("camera", {"class": "DontDestroyOnLoad"},
-                 {"class": "Camera", "isMain": True, "background": background},
+                 {"class": "Camera", "isMain": True, "background": background, "orthographicSize": VIEW},
                  {"class": "CaptureScreenShoter"}, {"class": "VyCameraCtrl"}, {"class": "BrightnessSaturationAndContrast"},
                  {"class": "VyCameraFade", "doFade": True, "doShads": True}, children=[cover, *behind])
 

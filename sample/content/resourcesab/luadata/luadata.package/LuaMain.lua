@@ -11,6 +11,7 @@ function LuaBridgeCtrl.OnMsg(key, ...)
     if listener then listener(...) end
 end
 
+require 'Arrival'
 require 'Chat'
 require 'PlayerSettings'
 require 'Fights'
