@@ -107,6 +107,43 @@ void runFrames(standin::StandIn& server, ServerSide& side, Beat& loading, Trial&
     }
 }
 
+/// What the script is given, NAME=VALUE, stands among the options: it goes behind them, and out of their count.
+std::map<std::string, std::string> takeValues(int& count, char** words) {
+    char** const end = words + count;
+    char** const given = std::stable_partition(words, end, [](const char* word) { return !std::strchr(word, '='); });
+    count = static_cast<int>(given - words);
+    std::map<std::string, std::string> values;
+    for (const std::string_view word : std::span(given, end))
+        values.emplace(word.substr(0, word.find('=')), word.substr(word.find('=') + 1));
+    return values;
+}
+
+/// Whether the script came to its end; the game can be quit by taps, too.
+bool play(const std::string& script, const std::string& sample, standin::StandIn& server,
+          const std::map<std::string, std::string>& values) {
+    Trial trial(script);
+    ServerSide side(server, trial);
+    for (const auto& [name, value] : values) trial.add(name, value);
+    bool hasEnded = false;
+    trial.add("quit", Callback<void(int)>([&](int status) {
+                  hasEnded = true;
+                  theApplication().quit(status);
+              }));
+    trial.add("census", Callback<std::string()>(countObjects));
+    trial.add("shown", Callback<std::string()>(listShown));
+    static std::string sounds;  // the mixer goes on until the very end
+    theMixer().began.add(Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
+    trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
+    Complaints complaints;
+    trial.add("complaints", Callback<std::string()>([&] { return complaints.take(); }));
+    Beat loading;
+    trial.add("loadEvery", Callback<void(double)>([&](double seconds) { loading.seconds = seconds; }));
+    trial.addFrom(sample + "/fast/actions.lua");
+    runFrames(server, side, loading, trial);
+    theApplication().shutDown();
+    return hasEnded;
+}
+
 }  // namespace
 
 int main(int count, char** words) {
@@ -128,40 +165,24 @@ int main(int count, char** words) {
         addClientClasses();
         nameLayers();
         setenv("SDL_AUDIODRIVER", "dummy", 0);
-        char** const given =
-            std::stable_partition(words + 5, words + count, [](const char* w) { return !strchr(w, '='); });
-        std::map<std::string, std::string> values;
-        for (const std::string_view word : std::span(given, words + count))
-            values.emplace(word.substr(0, word.find('=')), word.substr(word.find('=') + 1));
+        int options = count - 4;  // behind the script, as behind a program's name
+        auto values = takeValues(options, words + 4);
+        const Options chosen = Options::parse(options, words + 4);
         if (values.contains("seed")) theRandom().seed(static_cast<unsigned>(std::stoul(values["seed"])));
-        const Options options = Options::parse(static_cast<int>(given - words) - 4, words + 4);
-        theWindow().open("fast", options.width, options.height, true);
+        theWindow().open("fast", chosen.width, chosen.height, true);
         theFrame().drawing.clear();  // only when a picture is asked for
         Loom::Initialize();
         theClock().setByHand(1000, 1.8e9);
+        bool hasEnded = false;
         {
             const auto server = standin::openSample(folder + "/network", words[1], folder + "/players.json",
                                                     static_cast<std::uint16_t>(std::stoi(words[3])));
-            startGame(options);
-            Trial trial(words[4]);
-            ServerSide side(*server, trial);
-            for (const auto& [name, value] : values) trial.add(name, value);
-            trial.add("census", Callback<std::string()>(countObjects));
-            trial.add("shown", Callback<std::string()>(listShown));
-            static std::string sounds;  // the mixer goes on until the very end
-            theMixer().began.add(
-                Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
-            trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
-            Complaints complaints;
-            trial.add("complaints", Callback<std::string()>([&] { return complaints.take(); }));
-            trial.addFrom(std::string(words[1]) + "/fast/actions.lua");
-            Beat loading;
-            trial.add("loadEvery", Callback<void(double)>([&](double seconds) { loading.seconds = seconds; }));
-            runFrames(*server, side, loading, trial);
-            theApplication().shutDown();
+            startGame(chosen);
+            hasEnded = play(words[4], words[1], *server, values);
         }
         Object::sweep();
-        return theApplication().exitStatus();
+        const int status = theApplication().exitStatus();
+        return status == 0 && !hasEnded ? 1 : status;
     } catch (const std::exception& e) {
         std::fprintf(stderr, "%s\n", e.what());
         return 2;

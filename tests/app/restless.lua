@@ -190,10 +190,14 @@ often(2, 'goes to the monsters', function() jump(table.unpack(pick{{1001, 33, 19
 often(1, 'gets an item', function() order('@makeitem baseid=' .. pick{41, 42, 1001, 1101, 1201, 301} .. ' count=' .. random(1, 5)) end)
 often(1, 'gets a level', function() order('@level lvl=' .. random(1, 30)) end)
 often(1, 'changes the character', function()
-    if touch('OtherRole') then isSoon(30, function() return program_whyUnseen('Btn_LoadGame') == '' end) end
+    if touch(pick{'OtherRole', 'OtherRole', 'Leave'}) then isSoon(30, function() return program_whyUnseen('Btn_LoadGame') == '' end) end
     if random(1, 2) == 1 then touch('BtnCreateOrSelectPanel' .. random(1, 2) .. '/CreatePlayer/BtnClick') end
     wait(1)
     touch(pick{'战士', '法师', '道士'})
+end)
+often(1, 'nearly quits', function()
+    press('Escape')
+    isSoon(3, function() return touch('BtnCancel') end)
 end)
 often(4, 'is pushed', function() push(random(-3, 3), random(-3, 3)) end)
 often(2, 'is struck down', function() strikeDown() end)
