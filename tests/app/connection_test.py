@@ -1,9 +1,17 @@
 #!/usr/bin/env python3
 """Players whose server dies, comes back, sends them on; and who meet each other:
-tests/app/connection_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]"""
+tests/app/connection_test.py FOLDER-OF-THE-PROGRAMS [SCENE...]. TROUBLES=200 makes `rough` a long one."""
 import json
+import os
+import random
 import re
+import socket
+import struct
+import threading
+import time
+from collections import Counter
 from pathlib import Path
+from entry_test import Door
 from installation import play_scenes
 
 ENTER = """
@@ -116,6 +124,123 @@ def sent_on(game):
         print("do count")
         print("at " .. cell().xIndex .. "," .. cell().yIndex) wait(0.5) quit(0)"""}, {"count": one_connection})
     check_place(game)
+
+
+class RoughRoad:
+    """Stands before the login and the game server, and spoils what passes."""
+    # A request's id: the answer that refuses it, its length, and where the reason stands.
+    REFUSALS = {0x0301: (0x0401, 30, 2), 0x0701: (0x0801, 341, 2), 0x0501: (0x0601, 38, 18)}
+
+    def __init__(self, port, more):
+        self.chance, self.lines = random.Random(7), []
+        self.smooth()
+        Door(port + more, port)  # the web services are always fine
+        for server in (port + 1, port + 2):
+            door = socket.create_server(("127.0.0.1", server + more))
+            threading.Thread(target=self.listen, args=(door, server), daemon=True).start()
+
+    def smooth(self):
+        self.delay, self.refuses = 0, {}
+
+    def spoil(self):
+        """The line breaks, often once more on the way back, where servers are slow or refuse."""
+        roll, pick = self.chance.random, self.chance.choice
+        self.smooth()
+        if roll() < 0.4:
+            self.delay = pick((0.3, 1, 3, 7))
+        if roll() < 0.6:
+            self.refuses = {pick(list(self.REFUSALS)): [pick((-1, -51, -56, -4, -55, -999))] * pick((1, 2))}
+        again = roll() * 1.5 if roll() < 0.6 else None
+        print("cut", again and f"again after {again:.1f} s", "delay", self.delay, "refuses", self.refuses, flush=True)
+        self.cut()
+        if again is not None:
+            time.sleep(again)
+            self.cut()
+
+    def cut(self):
+        for end in self.lines:
+            try:
+                end.shutdown(socket.SHUT_RDWR)
+            except OSError:
+                pass
+        self.lines.clear()
+
+    def listen(self, door, server):
+        while True:
+            guest, _ = door.accept()
+            try:
+                host = socket.create_connection(("127.0.0.1", server))
+            except OSError:
+                guest.close()
+                continue
+            self.lines += guest, host
+            for copy in ((guest, host, self.heard), (host, guest, self.said)):
+                threading.Thread(target=self.copy, args=copy, daemon=True).start()
+
+    @staticmethod
+    def copy(source, target, passes):
+        try:
+            while data := source.recv(65536):
+                if passes(data, source):
+                    target.sendall(data)
+            target.shutdown(socket.SHUT_WR)
+        except OSError:
+            pass
+
+    def heard(self, data, guest):
+        request = struct.unpack_from("<H", data, 6)[0] if len(data) >= 8 else 0
+        if not self.refuses.get(request):
+            return True
+        answer, length, at = self.REFUSALS[request]
+        length += -(6 + length) % 8  # frames are filled up
+        message = bytearray(struct.pack("<IHH", length, 0, answer) + bytes(length - 2))
+        struct.pack_into("<i", message, 6 + at, self.refuses[request].pop())
+        guest.sendall(message)
+        return False
+
+    def said(self, _data, _server):
+        time.sleep(self.delay)
+        return True
+
+
+def rough(game):
+    """Lines break at any moment, servers are slow and refuse: the player is in the game again, at the characters, or asked
+    something, and taps lead on."""
+    troubles = int(os.environ.get("TROUBLES", 6))
+    keep(game, li=character(1, "李白") | {"level": 20})
+    game.serve(10)
+    road = RoughRoad(game.port, 10)
+    game.play({"li": ENTER + """
+        local function reach(what) return program_whyOutOfReach(what) == "" end
+        local function playing()
+            return connected() and VyPlayerActor.Instance and not VySceneManager.Instance.IsChanging and reach("行囊")
+        end
+        local function outcome()
+            return playing() and "game" or reach("确定") and "question" or reach("Btn_LoadGame") and "characters"
+        end
+        local function tapOn()
+            for _, button in ipairs{"确定", "Buttonjinruyouxi", "Btn_LoadGame"} do
+                if reach(button) then return pcall(tap, button) end
+            end
+        end
+        for i = 1, TROUBLES do
+            if i % 4 > 0 then tap("换角色") end
+            if i % 4 > 1 then waitFor(function() return reach("Btn_LoadGame") end) wait(0.6) end
+            if i % 4 == 3 then tap("Btn_LoadGame") end
+            print("do spoil")
+            wait(2)
+            waitFor(outcome, 60)
+            print(i .. ": " .. outcome())
+            print("do smooth")
+            for _ = 1, 30 do
+                if playing() then break end
+                tapOn() wait(1)
+            end
+            assert(playing(), "no tap leads on")
+            wait(0.5)
+        end
+        quit(0)""".replace("TROUBLES", str(troubles))}, {"spoil": road.spoil, "smooth": road.smooth}, 60 + 30 * troubles)
+    print(Counter(re.findall(r"info: \d+: (\w+)", game.logs[0]())))
 
 
 def together(game):
@@ -269,7 +394,7 @@ def side_by_side(game):
         assert sum(int(hurt) for whom, hurt in numbers if whom == monster) >= 110, (monster, numbers)
 
 
-SCENES = [restart, away, sent_on, together, side_by_side]
+SCENES = [restart, away, sent_on, rough, together, side_by_side]
 
 if __name__ == "__main__":
     play_scenes(SCENES)

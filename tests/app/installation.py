@@ -38,7 +38,7 @@ def wait_for_server(port):
 
 class Installation:
     def __init__(self, programs, folder):
-        self.programs, self.folder, self.port = programs, folder, free_ports()
+        self.programs, self.folder, self.port = programs, folder, free_ports(10)
         self.saved = folder / "players.json"
         subprocess.run([PROJECT / "sample/prepare", folder, str(self.port)], check=True)
         self.server, self.games, self.logs = None, [], []
@@ -52,9 +52,10 @@ class Installation:
                 program.kill()
                 program.wait()
 
-    def serve(self):
+    def serve(self, more=0):
+        """Clients are told of ports so much above, where something may stand between."""
         self.server = subprocess.Popen([self.programs / "standin", self.folder / "packaged/BuiltIn", self.folder / "network",
-                                        PROJECT / "sample", self.saved, str(self.port)])
+                                        PROJECT / "sample", self.saved, str(self.port), str(more)])
         wait_for_server(self.port)
 
     def stop(self):
@@ -74,13 +75,13 @@ class Installation:
         self.games.append(game)
         self.logs.append(log.read_text)
 
-    def play(self, scripts, deeds={}):
+    def play(self, scripts, deeds={}, seconds=180):
         """Plays each user's script to its end; a line "do NAME" that one prints calls deeds[NAME]."""
         self.games, self.logs = [], []
         for user, script in scripts.items():
             self.start(script, user)
         done = [0] * len(self.games)
-        end = time.time() + 180
+        end = time.time() + seconds
         while any(game.poll() is None for game in self.games):
             assert time.time() < end, "the games don't end:\n" + "\n".join(log() for log in self.logs)
             for i, log in enumerate(self.logs):

@@ -32,11 +32,11 @@ public:
     FIELD(u32, m_gamesvr_id_type);
     FIELD(u8, m_btReloginType);  // 0 first entry, 1 another game server, 2 another map server
 
-    // ---- Changing servers, coming back ----
+    // ---- Changing servers, coming back: VyNetworkEngine::enter() writes these ----
     FIELD(bool, changeMapServer);       // the server ordered a move to another one
     FIELD(bool, m_bReConLoginSetrver);  // a lost connection is being replaced: through the login server
     FIELD(bool, m_bReConGameSetrver);   // and to the game server
-    FIELD(bool, m_bGoToSelectRole);     // the player wants back to the choice of characters
+    FIELD(bool, m_bGoToSelectRole);     // scripts raise it: the player wants back to the characters
 
     // ---- From the channel's SDK ----
     FIELD(std::string, game_id);

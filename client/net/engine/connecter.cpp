@@ -1,7 +1,6 @@
 #include "connecter.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
@@ -73,9 +72,7 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
         m_nReConnectLoginCount = 0;
         return PreLogin();
     }
-    const Ref<VySceneManager> scenes = VySceneManager::Instance();
-    if (!scenes->isAt(EnumSceneType::MAINCITY_STAGE) && !scenes->isAt(EnumSceneType::INIT_STAGE))
-        return;  // the login checker leads back to the login screen
+    if (!engine->comesBack()) return;  // the login checker leads back to the login screen
     if (m_nReConnectLoginCount >= limit::loginTries) return engine->ProcessUnConnected(true);
     ++m_nReConnectLoginCount;
     if (engine->Connected()) return;

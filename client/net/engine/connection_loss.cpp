@@ -19,7 +19,7 @@ void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
     HOT(ProcessUnConnected, isShowDlg);
     VyConnecter::Instance()->Clear();
     if (Connected() || !mayLogIn()) return;
-    if (!isAt(EnumSceneType::INIT_STAGE) && !isAt(EnumSceneType::MAINCITY_STAGE)) return;
+    if (!comesBack()) return;
     vainReturns_ = isReturnVain() ? vainReturns_ + 1 : 0;
     const bool mayAsk = isShowDlg && !UserInfo::Instance()->changeMapServer;
     if (mayAsk || vainReturns_ > limit::vainReturns) askToConnectAgain();
@@ -100,9 +100,13 @@ bool VyNetworkEngine::mayLogIn() const {
            !applicationIsQuitting;
 }
 
-/// Whether the client is on its way without the player's help.
+bool VyNetworkEngine::comesBack() const {  // C++ only
+    return isAt(EnumSceneType::MAINCITY_STAGE) || isAt(EnumSceneType::INIT_STAGE) ||
+           UserInfo::Instance()->m_bGoToSelectRole;
+}
+/// Whether it does so now.
 bool VyNetworkEngine::isReturning() const {
-    return isAt(EnumSceneType::MAINCITY_STAGE) || (isAt(EnumSceneType::INIT_STAGE) && station_ == Station::Login);
+    return isAt(EnumSceneType::MAINCITY_STAGE) || (comesBack() && station_ == Station::Login);
 }
 
 // ---- A server that doesn't answer ----

@@ -62,6 +62,9 @@ public:
     void OffLineWaitReConnect();
     void OffLineReConnectBackground();
     bool IsOfflineReConnecting() const;
+    /// Whether a lost line is replaced: in the game, at the characters, and between the two. Elsewhere the player waits
+    /// for the login screen.
+    bool comesBack() const;
     /// Closes, and nothing logs in by itself: the player has left, or somebody else uses the account.
     void CloseUntilLogin();
     /// Runs `ask`, which opens the message box, and again whenever that is gone while things are still as they were:

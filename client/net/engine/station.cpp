@@ -90,8 +90,7 @@ static bool mayPass(emLoginErrorCode reason) {
 }
 void VyNetworkEngine::refused(int code) {  // C++ only
     const auto reason = static_cast<emLoginErrorCode>(code);
-    const bool isAsked = !isReturning() && !UserInfo::Instance()->m_bGoToSelectRole;  // by the player, who waits
-    if (!isAsked && mayPass(reason) && ++vainReturns_ <= limit::busyTries)
+    if (isReturning() && mayPass(reason) && ++vainReturns_ <= limit::busyTries)
         return tryAgain(on<&VyNetworkEngine::connectAgain>(this), limit::busyPause);
     CloseUntilLogin();
     insist([this, reason, text = whyRefused(code)] {

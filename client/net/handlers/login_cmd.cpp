@@ -18,7 +18,6 @@
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
-#include "engine/scene/application.hpp"
 
 DESCRIBE(doClientLoginCmd) { METHODS(msgParse, PlayerDelState); }
 
@@ -117,7 +116,7 @@ void thrownOut(const msg::stForceLoginKick& notice) {
     const auto engine = VyNetworkEngine::Instance();
     engine->CloseUntilLogin();
     engine->insist([why = std::string(notice.szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
-        MsgDlg::Show(why, back, [] { theApplication().quit(0); });
+        MsgDlg::Show(why, back, back);
     });
 }
 

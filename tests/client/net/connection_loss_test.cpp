@@ -280,6 +280,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
     } cases[] = {
         {"still logged in", MAINCITY_STAGE, logIn(-1), "", "again"},
         {"still logged in, at the characters", INIT_STAGE, logIn(-1), "", "断开连接，将重连 again"},
+        {"still logged in, between the two", LOGIN_STAGE, logIn(-1), "", "断开连接，将重连 again"},
         {"another password", MAINCITY_STAGE, logIn(-4), "", "密码错误 "},
         {"maintenance, at the characters", INIT_STAGE, logIn(-55), "", "断开连接，将重连 数据库服务器在维护 "},
         {"a code that nobody knows", MAINCITY_STAGE, logIn(-999), "", "登录失败，错误码：-999 "},
@@ -295,6 +296,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
     for (const auto& row : cases) {
         SCOPED_TRACE(row.name);
         stage->type = row.stage;
+        user->m_bGoToSelectRole = row.stage == LOGIN_STAGE;
         if (!row.login.empty()) {
             engine->ProcessUnConnected(false);
             untilConnected(login);
@@ -315,7 +317,9 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         EXPECT_EQ(std::exchange(tips, "") + std::exchange(log, ""), row.seen);
         engine->Close();
         engine->enter(Station::Game);
+        user->m_bGoToSelectRole = false;
         if (login.isCalled()) login.accept();
+        frames(1, limit::answer);  // the next loss has nothing to do with this one
     }
 }
 

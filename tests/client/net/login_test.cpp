@@ -68,9 +68,9 @@ protected:
                 answer = yes;
             }));
         replace<&MsgDlg::Show>(Callback<void(std::string, Action, Action, std::string, std::string)>(
-            [this](const std::string& text, const Action& yes, auto&&...) {
+            [this](const std::string& text, const Action&, const Action& no, auto&&...) {
                 log += text + (VyNetworkEngine::Instance()->Connected() ? " (connected) " : " ");
-                answer = yes;
+                answer = no;
             }));
         replace<&VyGameManager::PreHandle>(Callback<void()>([this] { log += "in "; }));
         replace<&VyMapManager::MapChange2>(Callback<void(u32)>([](u32) {}));  // there are no maps here
