@@ -221,11 +221,13 @@ std::string whyOutOfReach(const std::string& what) {
 
 Trial::Trial(const std::string& path) {
     if (path.empty()) return;  // somebody plays: an error in the game's scripts costs a log line
-    errors_.emplace([](LogLevel level, const std::string& text) {
-        if (level == LogLevel::Error &&
-            (text.find("\nstack traceback:") != std::string::npos || text.starts_with("script:")))
-            theApplication().quit(1);
+    errors_.emplace([this](LogLevel level, const std::string& text) {
+        const auto has = [&](const std::string& words) { return text.find(words) != text.npos; };
+        const bool isFatal = level == LogLevel::Error && (has("\nstack traceback:") || text.starts_with("script:"));
+        if (isFatal && std::erase_if(expected_, has) == 0) theApplication().quit(1);
     });
+    scripts_->setGlobal("expectError",
+                        Callback<void(std::string)>([this](const std::string& words) { expected_.push_back(words); }));
     scripts_->setGlobal("quit", Callback<void(int)>([](int status) { theApplication().quit(status); }));
     scripts_->setGlobal("program_time", Callback<double()>([] { return theClock().realTime(); }));
     scripts_->setGlobal("program_input",

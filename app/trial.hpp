@@ -16,6 +16,7 @@
 ///     wait(0.5)
 ///     picture("login.png")
 ///     enterGame()                  -- from the start into the world, with a new character if there is none
+///     expectError("nil value")     -- the next error with these words ends nothing: a script of the game is to fail
 ///     quit(0)
 ///     ready()                      -- with --local: there is what players have after the login, and no dialog
 ///
@@ -36,6 +37,7 @@ public:
     void addFrom(const std::string& path);
 
 private:
+    std::vector<std::string> expected_;  // errors of the game's scripts
     std::optional<LogSinkHandle> errors_;
     Ref<ScriptEnvironment> scripts_ = make<ScriptEnvironment>();
     Callback<void()> resume_;

@@ -80,6 +80,8 @@ TROUBLES = {
     "no_characters": (WEB, None, "", """start() waitFor(function() return UpdateMgr.Get().isComplete end)
         AssetBundleMgr.Get().dicAllBundleInfo:Remove("resourcesab/templates/ui/denglujiemian/dialogcreatehero.template")
         waitFor("初始化失败，点击确定退出游戏", 40) """ + CONFIRM + ' error("the game goes on")'),
+    "scripts_broken": (WEB, None, "", """patch(VyLuaFileManager, "GetFileString", function() return "x = = 1" end)
+        expectError("unexpected symbol") start() waitFor("初始化失败，点击确定退出游戏", 40) """ + CONFIRM + ' error("the game goes on")'),
     "login_closed": (LOGIN, "closed", "", 'start() wait(3) heal() ' + AGAIN),
     "login_silent": (LOGIN, "silent", "", 'start() wait(3) heal() ' + AGAIN),
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),

@@ -48,4 +48,16 @@ waitFor(function() return stages.IsChanging end)
 assert(not player.mHUDCtrl.bIsVisible and not player.isArrowState)
 arrive()
 assert(player.mHUDCtrl.bIsVisible)
+
+-- A script's observer that fails keeps nobody from the characters.
+local observer, failed = VyLuaObserver(), false
+observer.onDataChange = function()
+    if VyPlayerActor.Instance or failed then return end
+    failed = true
+    expectError('nobody is there')
+    error('nobody is there')
+end
+VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emSimpFeatureData, observer)
+tap('换角色') waitFor('Btn_LoadGame', 60)
+assert(failed)
 quit(0)
