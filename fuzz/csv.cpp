@@ -13,8 +13,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
     tables->LoadItemBase(res, {});
     const auto rows = tables->dicGameCsvData[GameCsvDataType::ItemBase];
     for (const auto& [key, line] : rows->dicBase) {
-        u32 id = 0;
-        if (!parseText(key, id) || !tables->GetItemBase(static_cast<int>(id))) std::abort();
+        if (!tables->GetItemBase(static_cast<int>(std::get<u32>(key)))) std::abort();
     }
     if (tables->getDicCount(GameCsvDataType::ItemBase) != 0) std::abort();
 

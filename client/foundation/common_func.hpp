@@ -78,13 +78,13 @@ public:
     static std::optional<std::string> SubStringDef(const std::string& source, int startIndex);
     static int GetStringHashCodeForLua(const std::string& str);
     static List<u32> ToUintArr(const List<std::string>& arr);
-    static List<u32> StrToUintList(const std::string& str, char s);  // without zeros and what is no number
-    static std::string ToStr64(i64 num);                             // in base 16, the low half first: 2_1
+    static List<u32> StrToUintList(const std::string& str, char32_t s);  // without zeros and what is no number
+    static std::string ToStr64(i64 num);                                 // in base 16, the low half first: 2_1
     static std::string IntToStr64(i64 num);
     static i64 Str64ToInt(const std::string& num);
-    static Color ToColor32(const std::string& text, char split);  // of bytes; white when there aren't four
+    static Color ToColor32(const std::string& text, char32_t split);  // of bytes; white when there aren't four
     static std::string toHtmlColorString(Color color);
-    static Vector3 ToVector3(const std::string& text, char split);
+    static Vector3 ToVector3(const std::string& text, char32_t split);
     static u8 GetLow(i16 l);
     static u8 GetHigh(i16 s);
     static std::string GetBuf(i64 temp);

@@ -124,7 +124,7 @@ List<u32> CommonFunc::ToUintArr(const List<std::string>& arr) {
     for (const std::string& text : arr) numbers.add(ValueComFunc::ToSafeUint32(text, 0));
     return numbers;
 }
-List<u32> CommonFunc::StrToUintList(const std::string& str, char s) {
+List<u32> CommonFunc::StrToUintList(const std::string& str, char32_t s) {
     HOT_STATIC(StrToUintList, str, s);
     List<u32> numbers;
     for (const std::string_view piece : split(str, s))
@@ -158,7 +158,7 @@ i64 CommonFunc::Str64ToInt(const std::string& num) {
     return static_cast<i64>(halves[0] | halves[1] << 32);
 }
 
-Color CommonFunc::ToColor32(const std::string& text, char split) {
+Color CommonFunc::ToColor32(const std::string& text, char32_t split) {
     HOT_STATIC(ToColor32, text, split);
     const auto pieces = ::split(text, split);
     if (pieces.size() != 4) return {};
@@ -176,7 +176,7 @@ std::string CommonFunc::toHtmlColorString(Color color) {
     }
     return text;
 }
-Vector3 CommonFunc::ToVector3(const std::string& text, char split) {
+Vector3 CommonFunc::ToVector3(const std::string& text, char32_t split) {
     HOT_STATIC(ToVector3, text, split);
     const auto pieces = ::split(text, split);
     if (pieces.size() != 3) return {};

@@ -7,7 +7,7 @@ DESCRIBE(JsonSplit) {
     METHODS(IsJsonStart, GetValueLength, SetCharState);
 }
 
-void JsonSplit::CharState::CheckIsError(char c) {
+void JsonSplit::CharState::CheckIsError(char32_t c) {
     HOT(CheckIsError, c);
     if (keyStart > 1 || valueStart > 1) return;  // inside a quoted text
     const bool outside = !jsonStart && !arrayStart;
@@ -31,7 +31,7 @@ void JsonSplit::CharState::CheckIsError(char c) {
 }
 
 /// A quote begins or ends the key or value that `start` tells of.
-static bool takeQuote(char c, int& start, bool& escapeChar) {
+static bool takeQuote(char32_t c, int& start, bool& escapeChar) {
     const int kind = c == '"' ? 3 : 2;
     const bool begins = start <= 0;
     if (!begins && start != kind) return false;
@@ -43,7 +43,7 @@ static bool takeQuote(char c, int& start, bool& escapeChar) {
     return true;
 }
 
-bool JsonSplit::SetCharState(char c, CharState& cs) {
+bool JsonSplit::SetCharState(char32_t c, CharState& cs) {
     HOT_STATIC(SetCharState, c, cs);
     cs.CheckIsError(c);
     const bool between = cs.keyStart <= 0 && cs.valueStart <= 0, unquoted = cs.keyStart <= 1 && cs.valueStart <= 1;
@@ -60,6 +60,7 @@ bool JsonSplit::SetCharState(char c, CharState& cs) {
             cs.state = cs.keyStart = cs.valueStart = 0;
             return cs.setDicValue = true;
         case '[':
+            if (cs.keyStart > 1 || cs.valueStart > 1) return false;  // inside a quoted text
             if (!cs.jsonStart) return cs.arrayStart = true;
             return cs.state == 1 && (cs.childrenStart = true);
         case ']':
@@ -113,7 +114,7 @@ std::size_t lengthOf(std::string_view json, bool whole, bool breakOnError, std::
     if (depth > deepest) return 0;
     JsonSplit::CharState cs;
     for (std::size_t i = 0; i < json.size(); ++i) {
-        const bool structural = JsonSplit::SetCharState(json[i], cs);
+        const bool structural = JsonSplit::SetCharState(static_cast<u8>(json[i]), cs);
         if (!whole && !structural && !cs.jsonStart && !cs.arrayStart) return 0;
         if (breakOnError && cs.isError) return error = i;
         if (structural && cs.childrenStart) {

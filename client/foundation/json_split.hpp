@@ -19,7 +19,7 @@ public:
         FIELD(int, keyStart) = 0;
         FIELD(int, valueStart) = 0;
         FIELD(bool, isError) = false;
-        void CheckIsError(char c);
+        void CheckIsError(char32_t c);
     };
 
     static bool IsJson(const std::string& json);
@@ -29,5 +29,5 @@ public:
     /// The length of the object or array at the front; 0 when it doesn't end.
     static int GetValueLength(const std::string& json, bool breakOnErr, int& errIndex);
     /// Moves on by one character; whether that belongs to the structure.
-    static bool SetCharState(char c, CharState& cs);
+    static bool SetCharState(char32_t c, CharState& cs);
 };

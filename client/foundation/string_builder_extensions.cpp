@@ -13,7 +13,7 @@ namespace {
 /// How the template wants a number.
 struct Style {
     u32 pad = 0;
-    char padChar = StringBuilderExtensions::ms_default_pad_char;
+    char32_t padChar = StringBuilderExtensions::ms_default_pad_char;
     u32 base = 10;
     u32 decimals = StringBuilderExtensions::ms_default_decimal_places;
 };
@@ -21,7 +21,7 @@ struct Style {
 void appendPadded(std::string& buffer, std::string_view digits, std::size_t beforePoint, const Style& style) {
     constexpr u32 widest = 10'000;  // a script's -1 is 4 GB
     if (style.pad > widest) throw Error("no number is " + std::to_string(style.pad) + " characters wide");
-    if (style.pad > beforePoint) buffer.append(style.pad - beforePoint, style.padChar);
+    for (std::size_t i = beforePoint; i < style.pad; ++i) appendCharacter(buffer, style.padChar);
     buffer += digits;
 }
 

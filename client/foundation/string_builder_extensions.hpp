@@ -20,7 +20,7 @@ public:
     static std::string GetGarbageFreeString(const std::string& buffer);
 
     static constexpr u32 ms_default_decimal_places = 5;
-    static constexpr char ms_default_pad_char = '0';
+    static constexpr char32_t ms_default_pad_char = '0';
 };
 
 class StrExt : public Object {

@@ -8,7 +8,7 @@ inline constexpr u32 ringNpc = 312;  // takes back the quests that come in rings
 inline constexpr u32 minesNpc = 99;  // sends the player into the mine
 
 /// The parts of a message text; the tables may have been loaded after whoever asks was made.
-inline List<std::string> textParts(int id, char separator) {
+inline List<std::string> textParts(int id, char32_t separator) {
     List<std::string> parts;
     const std::string text = LoadAllMessageXML::Instance()->GetAllMessageText(id);
     for (const std::string_view part : split(text, separator))
@@ -16,7 +16,7 @@ inline List<std::string> textParts(int id, char separator) {
     return parts;
 }
 /// Whether a message text lists that number.
-inline bool textLists(int id, char separator, u32 number) {
+inline bool textLists(int id, char32_t separator, u32 number) {
     return textParts(id, separator).indexOf(std::to_string(number)) >= 0;
 }
 /// The level at which NPC 157 (0) or the one of the ring (1) has quests; nothing when the text lacks it.

@@ -27,9 +27,11 @@ std::string formatText(std::string_view pattern, const std::vector<std::string>&
     return out;
 }
 
-std::vector<std::string_view> split(std::string_view text, char separator) {
+std::vector<std::string_view> split(std::string_view text, char32_t separator) {
+    std::string between;
+    appendCharacter(between, separator);
     std::vector<std::string_view> pieces;
-    for (std::size_t end; (end = text.find(separator)) != std::string_view::npos; text.remove_prefix(end + 1))
+    for (std::size_t end; (end = text.find(between)) != text.npos; text.remove_prefix(end + between.size()))
         pieces.push_back(text.substr(0, end));
     pieces.push_back(text);
     return pieces;

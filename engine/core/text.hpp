@@ -13,9 +13,9 @@
 std::string formatText(std::string_view pattern, const std::vector<std::string>& args);
 
 /// The pieces between the separators; always one more than there are separators.
-std::vector<std::string_view> split(std::string_view text, char separator);
+std::vector<std::string_view> split(std::string_view text, char32_t separator);
 /// They would outlive a temporary text: give it a name.
-template<std::same_as<std::string> Temporary> void split(Temporary&& text, char separator) = delete;
+template<std::same_as<std::string> Temporary> void split(Temporary&& text, char32_t separator) = delete;
 std::string_view trimmed(std::string_view text);
 std::string lowerCase(std::string text);  // ASCII letters only
 /// With every `what`, from left to right, replaced; `what` isn't empty.

@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <memory>
 #include "describe.hpp"
+#include "text.hpp"
 
 Value::Value(const char* text) : Value(ofText(text)) {}
 Value::Value(const Value&) = default;
@@ -96,6 +97,24 @@ Object* Value::object() const {
     return x ? x->get() : nullptr;
 }
 
+Value Convert<char32_t>::to(char32_t x) {
+    std::string text;
+    appendCharacter(text, x);
+    return Value::ofText(std::move(text));
+}
+char32_t Convert<char32_t>::from(const Value& v) {
+    if (v.kind() == Value::Kind::Integer) return static_cast<char32_t>(v.integer());
+    std::string_view text = v.text();
+    return text.empty() ? U'\0' : takeCharacter(text);
+}
+Fit Convert<char32_t>::fit(const Value& v) {
+    if (v.kind() != Value::Kind::Text) return v.fitsInteger(0, 0x10FFFF);
+    std::string_view text = v.text();
+    if (text.empty()) return Fit::None;
+    takeCharacter(text);
+    return text.empty() ? Fit::Close : Fit::None;
+}
+
 std::optional<i64> enumValue(const Value& from, const EnumInfo& info) {
     if (from.kind() != Value::Kind::Text) return {};
     const EnumInfo::Member* member = info.find(from.text());
@@ -114,6 +133,7 @@ std::string typeName(const std::type_info& type) {
         {"unsigned short", "ushort"},
         {"unsigned char", "byte"},
         {"signed char", "sbyte"},
+        {"char32_t", "char"},
         {"msg::", ""},  // records have a namespace of their own in C++ only
         {"::", "."},
         {" >", ">"},

@@ -116,16 +116,11 @@ struct Convert<T> {
         return v.fitsInteger(least, most);
     }
 };
-/// A text of one character (of ASCII); its code will do, too.
-template<> struct Convert<char> {
-    static Value to(char x) { return Value::ofText(std::string(1, x)); }
-    static char from(const Value& v) {
-        if (v.kind() == Value::Kind::Integer) return static_cast<char>(v.integer());
-        return v.text().empty() ? '\0' : v.text()[0];
-    }
-    static Fit fit(const Value& v) {
-        return v.kind() == Value::Kind::Text ? v.text().size() == 1 ? Fit::Close : Fit::None : v.fitsInteger(0, 127);
-    }
+/// A text of one character; its code will do, too.
+template<> struct Convert<char32_t> {
+    static Value to(char32_t x);
+    static char32_t from(const Value& v);
+    static Fit fit(const Value& v);
 };
 template<class T>
 requires std::is_floating_point_v<T>

@@ -3,7 +3,7 @@
 
 DESCRIBE_ALL(GameCsvBaseData)
 
-Value GameCsvBaseData::find(const std::string& key, const Class& row,
+Value GameCsvBaseData::find(const RowKey& key, const Class& row,
                             Value (*finish)(const Ref<Object>&)) {  // C++ only
     if (const Value known = dicValue.get(key); !known.isNil()) return known;
     if (!dicBase.has(key)) return {};

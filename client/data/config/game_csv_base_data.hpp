@@ -1,5 +1,6 @@
 // A table whose rows are read when they are first asked for: until then each is its line.
 #pragma once
+#include <variant>
 #include "client/foundation/columns.hpp"
 #include "engine/assets/assets.hpp"
 
@@ -41,20 +42,33 @@ template<> struct Convert<UnreadLine> {
     static Fit fit(const Value& v) { return Convert<Bytes>::fit(v); }
 };
 
-/// A key, always as a text, is in one of the two.
+/// A row's number, or its text in the one table that has no numbers.
+using RowKey = std::variant<u32, std::string>;
+template<> struct Convert<RowKey> {
+    static Value to(const RowKey& x) {
+        return std::visit([](const auto& key) { return Value(key); }, x);
+    }
+    static RowKey from(const Value& v) {
+        if (v.kind() == Value::Kind::Text) return v.text();
+        return v.as<u32>();
+    }
+    static Fit fit(const Value& v) { return Convert<std::string>::fit(v); }
+};
+
+/// A key is in one of the two.
 class GameCsvBaseData : public Object {
     CLASS(GameCsvBaseData, Object);
 
 public:
-    using Lines = Dict<std::string, UnreadLine>;
-    using Rows = Dict<std::string, Value>;
+    using Lines = Dict<RowKey, UnreadLine>;
+    using Rows = Dict<RowKey, Value>;
     FIELD(GameCsvDataType, type);
     FIELD(List<std::string>, title);  // of the columns
     FIELD(Lines, dicBase);            // not yet read
     FIELD(Rows, dicValue);            // read
 
     /// What `finish` makes of the row when it is first asked for; nil without such a row.
-    Value find(const std::string& key, const Class& row, Value (*finish)(const Ref<Object>&));  // C++ only
+    Value find(const RowKey& key, const Class& row, Value (*finish)(const Ref<Object>&));  // C++ only
 
 private:
     std::optional<Columns> columns_;

@@ -101,37 +101,36 @@ template<class Row> static Value finished(const Ref<Object>& row) {
     return row;
 }
 template<class Row>
-static Ref<Row> find(const GameDBConfig& config, GameCsvDataType type, const std::string& key,
+static Ref<Row> find(const GameDBConfig& config, GameCsvDataType type, const RowKey& key,
                      Value (*finish)(const Ref<Object>&) = whole) {
     const auto table = config.dicGameCsvData.get(type);
     const Value row = table ? table->find(key, Row::classInfo(), finish) : Value();
     return Ref<Object>(row.object()).as<Row>();
 }
-static std::string keyOf(int id) { return std::to_string(static_cast<u32>(id)); }
 
 Ref<ItemBase> GameDBConfig::GetItemBase(int id) {
     HOT(GetItemBase, id);
-    return find<ItemBase>(*this, GameCsvDataType::ItemBase, keyOf(id), finished<ItemBase>);
+    return find<ItemBase>(*this, GameCsvDataType::ItemBase, static_cast<u32>(id), finished<ItemBase>);
 }
 Ref<EffectBase> GameDBConfig::GetEffectBase(int id) {
     HOT(GetEffectBase, id);
-    return find<EffectBase>(*this, GameCsvDataType::EffectBase, keyOf(id));
+    return find<EffectBase>(*this, GameCsvDataType::EffectBase, static_cast<u32>(id));
 }
 Ref<MapInfo> GameDBConfig::GetMapInfo(u32 id) {
     HOT(GetMapInfo, id);
-    return find<MapInfo>(*this, GameCsvDataType::MapInfo, std::to_string(id));
+    return find<MapInfo>(*this, GameCsvDataType::MapInfo, id);
 }
 Ref<MapPreLoadInfo> GameDBConfig::GetMapPreLoadInfo(u32 id) {
     HOT(GetMapPreLoadInfo, id);
-    return find<MapPreLoadInfo>(*this, GameCsvDataType::MapPreLoadInfo, std::to_string(id));
+    return find<MapPreLoadInfo>(*this, GameCsvDataType::MapPreLoadInfo, id);
 }
 Ref<VyGameData::MonsterInfo> GameDBConfig::GetMonsterInfo(u32 monsterID) {
     HOT(GetMonsterInfo, monsterID);
-    return find<VyGameData::MonsterInfo>(*this, GameCsvDataType::MonsterInfo, std::to_string(monsterID));
+    return find<VyGameData::MonsterInfo>(*this, GameCsvDataType::MonsterInfo, monsterID);
 }
 Ref<VyGameData::NPCInfo> GameDBConfig::GetNpcInfo(u32 id) {
     HOT(GetNpcInfo, id);
-    return find<VyGameData::NPCInfo>(*this, GameCsvDataType::NPC, std::to_string(id));
+    return find<VyGameData::NPCInfo>(*this, GameCsvDataType::NPC, id);
 }
 Ref<VyGameData::StruckInfo> GameDBConfig::getDamageHud(const std::string& key) {
     HOT(getDamageHud, key);
@@ -139,19 +138,19 @@ Ref<VyGameData::StruckInfo> GameDBConfig::getDamageHud(const std::string& key) {
 }
 Ref<TaskInfo> GameDBConfig::getTaskInfo(u32 id) {
     HOT(getTaskInfo, id);
-    return find<TaskInfo>(*this, GameCsvDataType::TaskInfo, std::to_string(id), finished<TaskInfo>);
+    return find<TaskInfo>(*this, GameCsvDataType::TaskInfo, id, finished<TaskInfo>);
 }
 Ref<VyGameData::MagicBuffInfo> GameDBConfig::getMagicBuffInfo(u32 id) {
     HOT(getMagicBuffInfo, id);
-    return find<VyGameData::MagicBuffInfo>(*this, GameCsvDataType::MagicBuff, std::to_string(id));
+    return find<VyGameData::MagicBuffInfo>(*this, GameCsvDataType::MagicBuff, id);
 }
 Ref<ChatTransLateData> GameDBConfig::GetChatTranslateData(u32 mapid) {
     HOT(GetChatTranslateData, mapid);
-    return find<ChatTransLateData>(*this, GameCsvDataType::ChatTransLate, std::to_string(mapid));
+    return find<ChatTransLateData>(*this, GameCsvDataType::ChatTransLate, mapid);
 }
 Ref<NeigongData> GameDBConfig::GetNeigongData(int id) {
     HOT(GetNeigongData, id);
-    return find<NeigongData>(*this, GameCsvDataType::NeigongInfo, keyOf(id));
+    return find<NeigongData>(*this, GameCsvDataType::NeigongInfo, static_cast<u32>(id));
 }
 Ref<GameCsvBaseData> GameDBConfig::GetAllMessage() {
     HOT(GetAllMessage);

@@ -12,7 +12,7 @@ std::string LoadAllMessageXML::GetAllMessageText(int id) {
     HOT(GetAllMessageText, id);
     const auto table = GameDBConfig::Instance()->GetAllMessage();
     if (!table) return {};
-    const Value text = table->find(std::to_string(static_cast<u32>(id)), AllMessageData::classInfo(),
+    const Value text = table->find(static_cast<u32>(id), AllMessageData::classInfo(),
                                    [](const Ref<Object>& row) -> Value { return row.as<AllMessageData>()->str; });
     return text.kind() == Value::Kind::Text ? replaced(text.text(), " ", "\u00A0") : "";
 }

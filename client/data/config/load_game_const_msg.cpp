@@ -12,7 +12,7 @@ std::string LoadGameConstMsg::GetGameConstText(int id) {
     HOT(GetGameConstText, id);
     const auto table = GameDBConfig::Instance()->GetGameConst();
     if (!table) return {};
-    const Value text = table->find(std::to_string(static_cast<u32>(id)), GameConstData::classInfo(),
+    const Value text = table->find(static_cast<u32>(id), GameConstData::classInfo(),
                                    [](const Ref<Object>& row) -> Value { return row.as<GameConstData>()->str; });
     if (text.kind() != Value::Kind::Text) return {};
     return text.text();

@@ -125,7 +125,7 @@ void VyMainCityData::ClearAllOpenFunctionID() {
     m_OpenBtnindexLst.clear();
 }
 /// The text's pieces; those that are missing are empty.
-static std::vector<std::string> piecesOf(std::string_view text, char separator, std::size_t count) {
+static std::vector<std::string> piecesOf(std::string_view text, char32_t separator, std::size_t count) {
     const auto pieces = split(text, separator);
     std::vector<std::string> all(pieces.begin(), pieces.end());
     all.resize(std::max(count, all.size()));

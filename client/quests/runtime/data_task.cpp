@@ -83,7 +83,7 @@ float DataTask::StarRewardPercent(int star) {
 }
 
 /// Numbers, separated, up to the first part that isn't any.
-static std::vector<int> numbersIn(std::string_view text, char separator) {
+static std::vector<int> numbersIn(std::string_view text, char32_t separator) {
     std::vector<int> numbers;
     for (const std::string_view part : split(text, separator)) {
         int number = 0;

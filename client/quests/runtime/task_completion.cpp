@@ -27,7 +27,7 @@ static void updated(const Value& about = {}) {
 static void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg("STR_CLOSETASKBATTLEGUIDE"); }
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }
 /// Reads a list from its text on first use.
-static const List<std::string>& kept(List<std::string>& list, int id, char separator) {
+static const List<std::string>& kept(List<std::string>& list, int id, char32_t separator) {
     if (list.empty()) list = textParts(id, separator);
     return list;
 }

@@ -284,7 +284,8 @@ TEST(CommonFuncScripts, UseTheGenericOperationsToo) {
         Shelf.Instance.big = 77
         assert(CommonFunc.GetInstanceClassValue('Shelf', 'get_Instance', 'big') == 77)
         assert(CommonFunc.GetInstanceClassValue('NoShelf', 'Instance', 'big') == nil)
-        assert(CommonFunc.ToVector3('1#2#3', '#').z == 3 and CommonFunc.m_StartDateTime.Year == 1970)
+        assert(CommonFunc.ToVector3('1，2，3', '，').z == 3 and CommonFunc.StrToUintList('1#2', '#').Count == 2)
+        assert(CommonFunc.m_StartDateTime.Year == 1970)
         CommonFunc.m_bShowMovePath = true
         assert(CommonFunc.m_bShowMovePath)
         CommonFunc.m_bShowMovePath = false

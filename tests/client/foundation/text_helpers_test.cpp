@@ -21,6 +21,7 @@ TEST(NumberTexts, Concat) {
     EXPECT_EQ(text(5u, 3), "005");
     EXPECT_EQ(text(-5, 3), "-005");
     EXPECT_EQ(text(7, 3, ' '), "  7");
+    EXPECT_EQ(text(7, 3, "　"), "　　7");
     EXPECT_EQ(text(INT64_MIN), "-9223372036854775808");
     EXPECT_EQ(text(255u, 0, '0', 16), "FF");
     EXPECT_THROW(text(255u, 0, '0', 17), Error);
@@ -79,6 +80,7 @@ TEST(JsonCheck, TellsObjectsAndArraysFromOtherTexts) {
         {"\r\n [\"x\", {\"a\": 1}] ", true},
         {R"({"a":{"b":[1,2]},"c":"}"})", true},
         {R"({"a":"\"}"})", true},
+        {R"({"chat":"[系统] a]","b[":["c["]})", true},
         {R"({"a":1)", false},
         {R"({"a" "b"})", false, 5},
         {R"({"中":{"b" "c"}})", false, 10},

@@ -5,11 +5,11 @@ DESCRIBE_ALL(DengjidanData, ExchangeBaseData, HechengBaseData, MoshiBaseData, Fe
 
 DESCRIBE(VyGameData::stItemIdNum) {
     OVERLOAD(construct);
-    OVERLOAD(construct, const std::string&, char);
+    OVERLOAD(construct, const std::string&, char32_t);
     OVERLOAD(construct, int, int);
 }
 void VyGameData::stItemIdNum::construct() { HOT_OVERLOAD(construct); }
-void VyGameData::stItemIdNum::construct(const std::string& text, char separator) {
+void VyGameData::stItemIdNum::construct(const std::string& text, char32_t separator) {
     HOT_OVERLOAD(construct, text, separator);
     const auto parts = split(text, separator);
     if (parts.size() < 2) return;

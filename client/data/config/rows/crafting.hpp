@@ -12,7 +12,7 @@ public:
     FIELD(u32, itemid);
     FIELD(int, num);
     void construct();
-    void construct(const std::string& text, char separator);
+    void construct(const std::string& text, char32_t separator);
     void construct(int id, int n);
 };
 
