@@ -14,7 +14,12 @@ Columns::Columns(const Class& row, const List<std::string>& titles)
 
 Ref<Object> Columns::row(const std::vector<std::string_view>& cells) const {
     Ref<Object> made = row_.make();
-    if (cells.size() != count_) return made;
+    if (cells.size() != count_) {
+        logWarning(formatText("{0} {1} stays empty: it has {2} cells instead of {3}",
+                              {row_.name, std::string(cells.empty() ? "" : cells[0]), std::to_string(cells.size()),
+                               std::to_string(count_)}));
+        return made;
+    }
     for (const auto& [field, column] : members_)
         if (!field->type->parse(field->in(*made), cells[column])) logUnfit(cells[column], field->type->cpp);
     return made;

@@ -6,8 +6,8 @@ class Columns {
 public:
     Columns(const Class& row, const List<std::string>& titles);
 
-    /// A new row. Cells that don't convert are 0 and cost a line in the log; with more or fewer cells than titles no
-    /// member is filled.
+    /// A new row. Cells that don't convert are 0; with more or fewer cells than titles no member is filled. Both cost a
+    /// line in the log.
     Ref<Object> row(const std::vector<std::string_view>& cells) const;
     Ref<Object> row(const List<std::string>& cells) const;
 

@@ -5,6 +5,7 @@
 #include "engine/core/text.hpp"
 
 std::optional<std::string_view> takeLine(std::string_view& text) {
+    while (text.starts_with("\r\n")) text.remove_prefix(2);
     const std::size_t end = text.find("\r\n");
     if (end == std::string_view::npos) return {};
     const std::string_view line = text.substr(0, end);

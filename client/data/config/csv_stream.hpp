@@ -4,7 +4,7 @@
 
 class Columns;
 
-/// Takes the first line off the text, without its CR LF; nothing when no line ends there.
+/// Takes the first line that isn't empty off the text, without its CR LF; nothing when no line ends there.
 std::optional<std::string_view> takeLine(std::string_view& text);
 
 /// A cell with a comma or a quote stands between quotes; those inside it are doubled.

@@ -93,13 +93,12 @@ static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32
         if (!keyBoUnit32) {
             std::ranges::replace_if(
                 key, [](char c) { return static_cast<signed char>(c) < 0; }, '?');
+            table->dicBase.set(key, {file, *line});
         } else if (!trimmed(key).empty() && parseText(key, number)) {
-            key = std::to_string(number);
+            table->dicBase.set(number, {file, *line});
         } else {
             ++unfit;
-            continue;
         }
-        table->dicBase.set(key, {file, *line});
     }
     if (unfit) logWarning("a table has " + std::to_string(unfit) + " rows whose keys are no numbers");
     return table;
@@ -174,11 +173,13 @@ void GameDBConfig::LoadChatTransLateDone(const Ref<LoadedRes>& res, const Value&
 
 /// Each line but the first. Here the last one needs no end.
 template<class F> static void eachLine(std::string_view text, F&& use) {
-    while (takeLine(text) && !text.empty())
-        if (const std::string line(text.substr(0, text.find("\r\n"))); !line.empty()) use(line);
+    if (!takeLine(text)) return;
+    while (const auto line = takeLine(text)) use(std::string(*line));
+    if (!text.empty()) use(std::string(text));
 }
 template<class Row, class F> static void eachRow(std::string_view text, F&& use) {
-    const Columns columns(Row::classInfo(), CsvStream::ToArry(std::string(text.substr(0, text.find("\r\n")))));
+    std::string_view rest = text;
+    const Columns columns(Row::classInfo(), CsvStream::ToArry(std::string(takeLine(rest).value_or(""))));
     eachLine(text, [&](const std::string& line) { use(rowFromLine(columns, line).template as<Row>()); });
 }
 

@@ -42,6 +42,7 @@ void VyGameMapMgr::begin(const Ref<MapInfo>& mapInfo, int load) {
         if (load != load_) return;
         if (!map) {
             M_bIsLoadingMap = false;  // the next change may come
+            logError(failure);
             return TipManager::Instance()->ShowTip(failure);
         }
         CurMapData = map;

@@ -41,6 +41,25 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
 
     writeFile(folder / "from/" + scripts + "/old/Bag.lua", "");
     EXPECT_NE(pack(), 0);
+    std::filesystem::remove(folder / "from/" + scripts + "/old/Bag.lua");
+
+    const struct {
+        std::string table, says;  // nothing: it is packed without a word
+    } cases[] = {{"id,text\r\n1,\"two\nlines\"\r\n\r\n2,b\r\n", ""},
+                 {"id,text\r\n1,a\n2,b\r\n", "t.csv:2: a line must end with CR LF"},
+                 {"id,text\n1,a\n", "t.csv:1: "},
+                 {"id,text\r\n1,a", "t.csv:2: the last line must end with CR LF"},
+                 {"\xEF\xBB\xBFid,text\r\n", "t.csv:1: a byte-order mark"},
+                 {"id,text\r\n1,\xB0\xA1\r\n", "t.csv:2: this is no UTF-8"},
+                 {"id,text\r\n1,a,b\r\n", "t.csv:2: the row stays empty, it has 3 cells instead of 2"}};
+    for (const auto& c : cases) {
+        writeFile(folder / "from/Tables.package/t.csv", c.table);
+        const bool isPacked = pack() == 0;
+        const std::string words = readFile(folder / "said");
+        EXPECT_EQ(isPacked, words.find("publicKey") != words.npos) << words;
+        EXPECT_EQ(isPacked, c.says.empty() || c.says.ends_with("of 2")) << words;
+        EXPECT_NE(words.find(c.says), words.npos) << words;
+    }
 }
 
 }  // namespace

@@ -73,6 +73,8 @@ protected:
 };
 
 TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
+    std::string warnings;
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { warnings += text + "\n"; });
     tables->LoadItemBase(file("物品编号,物品名称,物品说明\r\n"
                               "1,old,\r\n\r\n"
                               " 12 ,药,一行\\n两行\r\n"
@@ -86,6 +88,8 @@ TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
                               "77,cut off,"),
                          {});
     EXPECT_EQ(tables->getDicCount(GameCsvDataType::ItemBase), 4);
+    const auto& unread = tables->dicGameCsvData[GameCsvDataType::ItemBase]->dicBase;
+    EXPECT_EQ(Value(unread).as<Ref<Keyed>>()->keys()[0].integer(), 1);  // as the lookup wants them
     const auto item = tables->GetItemBase(12);
     ASSERT_TRUE(item);
     EXPECT_EQ(item->m_strItemDis, "一行\n两行");
@@ -94,6 +98,7 @@ TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
     EXPECT_EQ(tables->GetItemBase(1)->m_strItemName, "剑");
     EXPECT_EQ(tables->GetItemBase(-1)->m_strItemName, "last");
     EXPECT_EQ(tables->GetItemBase(9)->m_nItemId, 0);
+    EXPECT_TRUE(warnings.ends_with("ItemBase 9 stays empty: it has 2 cells instead of 3\n")) << warnings;
     EXPECT_FALSE(tables->GetItemBase(77));
     EXPECT_FALSE(tables->GetMonsterInfo(1));  // no such table yet
 
