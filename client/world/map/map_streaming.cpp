@@ -3,6 +3,7 @@
 #include "client/world/map/tiles/texture_collet.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/render/camera.hpp"
+#include "engine/scene/schedule.hpp"
 
 // Only what the camera sees has tiles, and a few cells around it.
 
@@ -44,11 +45,17 @@ void VyGameMapMgr::Do() {
     if (!map->mapobjects.empty()) SetObject();
 }
 
-/// The picture arrives when the tile may already be another one.
+/// The picture arrives when the tile may already be another one. One that can't be had is asked for again, ever less
+/// often.
 static void showLater(const Ref<VyMapTile>& tile, const Ref<MapTileObject>& look,
-                      const Callback<void(const Ref<VyMapTile>&, const Ref<Sprite>&)>& show) {
+                      const Callback<void(const Ref<VyMapTile>&, const Ref<Sprite>&)>& show, double pause = 2) {
     TextureCollet::Load(look, [=, tile = Weak(tile), use = tile->use()](const Ref<Sprite>& sprite) {
-        if (const auto same = tile.get(); same && same->IsOnUse && same->use() == use) show(same, sprite);
+        const auto isSame = [=] { return tile && tile->IsOnUse && tile->use() == use; };
+        if (isSame()) show(tile.get(), sprite);
+        if (isSame() && !sprite)
+            theSchedule().after(pause, tile.get(), [=] {
+                if (isSame()) showLater(tile.get(), look, show, pause * 2);
+            });
     });
 }
 

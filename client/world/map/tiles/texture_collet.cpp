@@ -43,7 +43,9 @@ void TextureCollet::Load(const Ref<MapTileObject>& tile, const OnSprite& callbac
     HOT_STATIC(Load, tile, callback);
     if (tile->abName.empty()) return;
     Ref<TextureCollet> entry = m_TextureColletCache.get(tile->abName);
-    if (!entry) m_TextureColletCache.set(tile->abName, entry = make<TextureCollet>(tile->abName, tile->t2dName));
+    const bool hasFailed = entry && entry->isloadFinish && !entry->atlas;  // it may be there by now
+    if (!entry || hasFailed)
+        m_TextureColletCache.set(tile->abName, entry = make<TextureCollet>(tile->abName, tile->t2dName));
     entry->Loader(tile->sprite, callback);
 }
 void TextureCollet::Loader(const std::string& spriteName, const OnSprite& callback) {
