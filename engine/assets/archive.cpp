@@ -160,7 +160,12 @@ std::shared_ptr<Archive> Archive::fromBytes(std::string zip) {
 std::string Archive::read(const std::string& name) const {
     const auto found = sizes_.find(name);
     if (found == sizes_.end()) throw Error("there is no file " + name);
-    return readAll(name, found->second);
+    try {
+        return readAll(name, found->second);
+    } catch (const Error&) {
+        isDamaged_ = true;
+        throw;
+    }
 }
 
 void unpack(const std::string& path, const std::string& folder) {

@@ -1,5 +1,6 @@
 // The files that content comes in: a zip archive, or a folder in its place. Any thread may read them.
 #pragma once
+#include <atomic>
 #include <map>
 #include <memory>
 #include <string>
@@ -21,11 +22,16 @@ public:
     const std::map<std::string, std::size_t>& sizes() const { return sizes_; }
     /// How the content calls itself; empty for a folder.
     const std::string& title() const { return title_; }
+    /// Some of its content couldn't be read.
+    bool isDamaged() const { return isDamaged_; }
 
 protected:
     virtual std::string readAll(const std::string& name, std::size_t size) const = 0;
     std::map<std::string, std::size_t> sizes_;
     std::string title_;
+
+private:
+    mutable std::atomic<bool> isDamaged_ = false;
 };
 
 /// Writes all files of a zip archive below `folder`, except those whose names aren't plain. Throws Error for a broken

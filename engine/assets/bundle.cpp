@@ -114,6 +114,10 @@ std::shared_ptr<AssetLoading> Bundle::startLoading(const std::string& asset) {
     return loading;
 }
 
+void Bundle::readingFailed() {
+    if (content_->archive->isDamaged() && onDamaged) std::exchange(onDamaged, nullptr)();
+}
+
 void Bundle::destroyAssets() {
     for (const auto& [file, asset] : std::exchange(alive_, {})) {
         const Ref<Object> living = asset.get();

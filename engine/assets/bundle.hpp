@@ -33,6 +33,8 @@ public:
     void loadLater(const std::string& asset, Callback<void(Ref<Object>)> answer);
     /// Destroys the assets that are in use; without this they stay when the bundle is forgotten.
     void destroyAssets();
+    /// Called once, when some of its content turns out to be damaged: a fresh file may help.
+    Callback<void()> onDamaged;
 
 private:
     friend class AssetLoading;
@@ -42,6 +44,7 @@ private:
     static Ref<Bundle> of(const std::string& path, std::shared_ptr<const Content> content);
     /// Nothing when there is no such asset.
     std::shared_ptr<AssetLoading> startLoading(const std::string& asset);
+    void readingFailed();
 
     std::shared_ptr<const Content> content_;
     std::map<std::string, Weak<Object>> alive_;  // these two by file

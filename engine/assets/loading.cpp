@@ -62,7 +62,10 @@ Delivery::Step AssetLoading::step() {
     stepping_ = true;
     Ref<Object> built;
     const bool fine = guarded(bundle_->name + ", " + file_, [&] {
-        if (!reading_->error().empty()) throw Error(reading_->error());
+        if (!reading_->error().empty()) {
+            bundle_->readingFailed();
+            throw Error(reading_->error());
+        }
         if (!needsKnown_) startNeeds();
         if (takeNeeds()) built = draft_->build(needed_);
     });

@@ -79,7 +79,7 @@ void NewFile::finish() {
     ::close(std::exchange(file_, -1));
 }
 
-void NewFile::fail() const { throw Error("can't write " + path_ + ": " + std::strerror(errno)); }
+void NewFile::fail() const { throw WriteError("can't write " + path_ + ": " + std::strerror(errno)); }
 
 // ---- Together with others ----
 

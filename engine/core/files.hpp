@@ -3,6 +3,12 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include "errors.hpp"
+
+/// The disk is full, or the player has no right to write there.
+struct WriteError : Error {
+    using Error::Error;
+};
 
 /// Throws Error when there is none or it can't be read.
 std::string readFile(const std::string& path);
@@ -15,7 +21,7 @@ void writeFile(const std::string& path, std::string_view contents, FileAccess ac
 
 /// A file that grows aside and appears under its name when it is complete, so whoever reads finds all of the old or all
 /// of the new contents, also when the program is killed meanwhile. Several writers don't get in each other's way: the
-/// last one to finish wins. Whatever goes wrong is an Error.
+/// last one to finish wins. Whatever goes wrong is a WriteError.
 class NewFile {
 public:
     explicit NewFile(std::string path, FileAccess access = FileAccess::Everyone);

@@ -59,6 +59,11 @@ void Place::unpackInto(const std::string& folder, const std::string& archive) co
     unpack(of(archive).checked(archive), toChange(folder + "/"));
 }
 void Place::remove(const std::string& path) const { fs::remove(toChange(path)); }
+void Place::clearWay(const std::string& path) const {
+    std::error_code ignored;  // whoever writes there reports what went wrong
+    for (fs::path way = fs::path(toChange(path)).parent_path(); holds(way / ""); way = way.parent_path())
+        if (fs::is_regular_file(way, ignored)) fs::remove(way, ignored);
+}
 
 void Place::empty(const std::string& folder) const {
     const fs::path top = toChange(folder + "/");

@@ -38,6 +38,8 @@ public:
     /// The archive may also be part of the installation.
     void unpackInto(const std::string& folder, const std::string& archive) const;
     void remove(const std::string& path) const;
+    /// Earlier content may have had a file where one of this path's folders belongs: it goes.
+    void clearWay(const std::string& path) const;
     /// The folder itself stays.
     void empty(const std::string& folder) const;
 

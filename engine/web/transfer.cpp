@@ -36,6 +36,7 @@ template<class F> bool Transfer::attempt(F&& work) {
         work();
         return true;
     } catch (const std::exception& e) {
+        isUnwritten = dynamic_cast<const WriteError*>(&e);
         error = e.what();
         return false;
     }
@@ -53,7 +54,7 @@ void Transfer::setEnds(const WebRequest& r) {
     curl_easy_setopt(curl_, CURLOPT_URL, encoded(url, isFile).c_str());
 }
 
-Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), patience_(r.stallTimeout) {
+Transfer::Transfer(const WebRequest& r) : curl_(curl_easy_init()), length_(r.length), patience_(r.stallTimeout) {
     attempt([&] { setEnds(r); });
     const auto milliseconds = [](double seconds) { return saturated<long>(seconds * 1000); };
     curl_easy_setopt(curl_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");  // a server never names a file of this device
@@ -83,13 +84,25 @@ Transfer::~Transfer() {
 }
 
 bool Transfer::begin() {
-    movedAt_ = Clock::now();
+    aliveAt_ = Clock::now();
     older_ = numberOf(path_);
-    return error.empty() && (path_.empty() || attempt([&] { file_.emplace(path_); }));
+    return error.empty() && (path_.empty() || attempt([&] {
+                                 Place::cache().clearWay(path_);
+                                 file_.emplace(path_);
+                             }));
+}
+
+int Transfer::statusSoFar() const {
+    long code = 0;
+    curl_easy_getinfo(curl_, CURLINFO_RESPONSE_CODE, &code);
+    return static_cast<int>(code);
 }
 
 std::size_t Transfer::write(const char* bytes, std::size_t, std::size_t count, Transfer* t) {
+    if (t->file_ && t->statusSoFar() >= 400) return 0;  // a page that says why there is no such file
     const bool written = t->attempt([&] {
+        if (t->length_ >= 0 && t->received + static_cast<i64>(count) > t->length_)
+            throw Error("the answer has more than its " + std::to_string(t->length_) + " bytes");
         constexpr std::size_t largestText = 256 << 20;
         if (t->file_) t->file_->write({bytes, count});
         else if (t->text.size() > largestText) throw Error("an answer that grows without end");
@@ -102,20 +115,26 @@ std::size_t Transfer::write(const char* bytes, std::size_t, std::size_t count, T
 /// Called about once a second, and whenever something comes. Anything but 0 ends the transfer.
 int Transfer::watch(Transfer* t, i64 expected, i64 down, i64, i64 up) {
     t->expected = expected;
+    constexpr double leastSpeed = 1000;  // bytes a second: what only drips is as dead as what is silent
     const auto now = Clock::now();
-    if (t->moved_ != down + up) t->movedAt_ = now;
-    t->moved_ = down + up;
-    if (t->patience_ <= 0 || std::chrono::duration<double>(now - t->movedAt_).count() < t->patience_) return 0;
+    const i64 moved = down + up, enough = t->moved_ ? saturated<i64>(leastSpeed * t->patience_) : 1;
+    if (moved - t->moved_ >= enough) {
+        t->moved_ = moved;
+        t->aliveAt_ = now;
+    }
+    if (t->patience_ <= 0 || std::chrono::duration<double>(now - t->aliveAt_).count() < t->patience_) return 0;
     t->error = "the connection stands still";
     return 1;
 }
 
 void Transfer::end(int result) {
-    if (result != CURLE_OK && error.empty()) error = curl_easy_strerror(static_cast<CURLcode>(result));
-    long code = 0;
-    curl_easy_getinfo(curl_, CURLINFO_RESPONSE_CODE, &code);
-    status = static_cast<int>(code);
-    const bool complete = error.empty() && status < 400 && (!file_ || attempt([&] { file_->finish(); }));
+    status = statusSoFar();
+    const bool isRefused = status >= 400;
+    if (result != CURLE_OK && error.empty() && !(file_ && isRefused))
+        error = curl_easy_strerror(static_cast<CURLcode>(result));
+    if (error.empty() && !isRefused && length_ >= 0 && received != length_)
+        error = "the answer has only " + std::to_string(received) + " of its " + std::to_string(length_) + " bytes";
+    const bool complete = error.empty() && !isRefused && (!file_ || attempt([&] { file_->finish(); }));
     file_.reset();
     if (!complete && numberOf(path_) == older_) std::remove(path_.c_str());  // another client's new one may stay
     isOver = true;

@@ -27,6 +27,7 @@ public:
     std::string text;
     int status = 0;
     std::string error;
+    bool isUnwritten = false;
 
 private:
     friend class TransferThread;
@@ -35,16 +36,18 @@ private:
     bool begin();
     void end(int curlResult);
     static std::size_t write(const char* bytes, std::size_t, std::size_t count, Transfer* transfer);
+    int statusSoFar() const;
     static int watch(Transfer* transfer, i64, i64 down, i64, i64 up);
 
     void* curl_;
     void* headers_ = nullptr;
     std::string path_;  // of the file that gets the answer; empty: `text` gets it
+    i64 length_;        // that the answer must have, unless negative
     u64 older_ = 0;     // the file that was there before
     std::optional<NewFile> file_;
 
     using Clock = std::chrono::steady_clock;
     double patience_;  // seconds
-    i64 moved_ = 0;
-    Clock::time_point movedAt_;
+    i64 moved_ = 0;    // bytes, when it was last seen alive
+    Clock::time_point aliveAt_;
 };

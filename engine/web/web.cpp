@@ -25,6 +25,7 @@ void forgetAnswer(WebRequest& r) {
     r.text.clear();
     r.status = 0;
     r.error.clear();
+    r.isUnwritten = false;
 }
 
 /// Whether it is over.
@@ -37,6 +38,7 @@ bool report(WebRequest& r, Transfer& t) {
     r.text = std::move(t.text);
     r.status = t.status;
     r.error = t.error;
+    r.isUnwritten = t.isUnwritten;
     if (!r.failed()) r.progress = 1;
     r.done = true;
     return true;

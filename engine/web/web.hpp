@@ -17,11 +17,13 @@ public:
     /// Where the answer goes instead of into `text`. It appears there when it is complete; after a failure there is no
     /// file under this name, not even an older one, unless somebody else has put a new one there meanwhile.
     FIELD(std::string, file);
+    /// How many bytes a good answer has: another one fails, and a longer one ends there. Negative when nobody knows.
+    FIELD(i64, length) = -1;
 
     // In seconds; 0: as long as it takes.
     FIELD(double, timeout);         // for everything together
     FIELD(double, connectTimeout);  // until there is a connection
-    FIELD(double, stallTimeout);    // without a byte of the answer; noticed up to a second late
+    FIELD(double, stallTimeout);    // without an answer, or while it comes at less than 1 kB/s; noticed up to 1 s late
 
     // ---- The answer ----
     FIELD(bool, done);
@@ -31,6 +33,7 @@ public:
     FIELD(std::string, text);   // the body
     FIELD(int, status);         // the server's: 200, 404 ...; 0 when it didn't get that far, and for files
     FIELD(std::string, error);  // why the transfer failed; empty when it didn't, whatever the status
+    FIELD(bool, isUnwritten);   // because the file couldn't be written
 
     /// The transfer failed, or the server says that there was an error.
     bool failed() const { return !error.empty() || status >= 400; }

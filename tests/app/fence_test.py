@@ -3,6 +3,7 @@
 files. tests/app/fence_test.py FOLDER-OF-THE-PROGRAM [ROW...]"""
 import json
 import shutil
+import struct
 import subprocess
 import sys
 import tempfile
@@ -121,9 +122,12 @@ class Victim:
         self.words["$UNSIGNED"] = self.words["$CACHE"] / next(network.glob(SCRIPTS + "*")).relative_to(network)
 
         tip = {"components": [component], "children": [{"name": kind, "components": [{"class": kind}]} for kind in ("Image", "Label")]}
-        with zipfile.ZipFile(next(network.glob(tips + "*")), "w") as bundle:  # by hand: the packer refuses some of it
+        file, table = next(network.glob(tips + "*")), network / "windows.bin"
+        with zipfile.ZipFile(file, "w") as bundle:  # by hand: the packer refuses some of it
             bundle.writestr(f"{TIP}.template.json", self.filled(json.dumps(tip)))
             bundle.writestr("extra.settings.json", self.filled(json.dumps(settings)))
+        before, name, after = table.read_bytes().partition(file.relative_to(network).as_posix().encode())
+        table.write_bytes(before + name + struct.pack("<q", file.stat().st_size) + after[8:])
 
     def play(self, script):
         self.game.serve()

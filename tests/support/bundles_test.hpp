@@ -27,6 +27,12 @@ protected:
         table.set(name, info);
         bundles->SetDicBundleInfo(table);
     }
+    /// Also tells the table how long it is.
+    void publish(const std::string& file, const std::string& bytes) {
+        for (const auto& [name, info] : table)
+            if (info->abNameWithHash == file) info->fs = static_cast<i64>(bytes.size());
+        ContentNetworkTest::publish(file, bytes);
+    }
     /// One that comes with the program.
     void package(const std::string& name, const TestFiles& files = {{"a.txt", "a"}},
                  const List<std::string>& needs = {}) {

@@ -38,7 +38,10 @@ void HttpServer::serve(int connection) const {
     }
     const std::string reply = answer_(request);
     for (std::size_t sent = 0; sent < reply.size();) {
-        const ssize_t count = send(connection, reply.data() + sent, reply.size() - sent, MSG_NOSIGNAL);
+        const bool drips = pause && sent > 0;
+        if (drips) std::this_thread::sleep_for(std::chrono::milliseconds(pause));
+        const std::size_t size = drips ? 1 : pause ? reply.find("\r\n\r\n") + 4 : reply.size() - sent;
+        const ssize_t count = send(connection, reply.data() + sent, size, MSG_NOSIGNAL);
         if (count <= 0) break;
         sent += static_cast<std::size_t>(count);
     }

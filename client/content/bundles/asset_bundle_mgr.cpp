@@ -3,6 +3,7 @@
 #include "client/content/download/download_mgr.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
+#include "engine/assets/archive.hpp"
 #include "engine/device/place.hpp"
 
 using ResourceManager::Utility;
@@ -40,6 +41,10 @@ Ref<AssetBundleInfo> AssetBundleMgr::GetAssetBundleInfo(const std::string& abNam
 Ref<AssetBundleInfo> AssetBundleMgr::infoOf(const std::string& file) {
     return dicAllBundleInfo.get(dicABNameHashToNoHash.get(file));
 }
+i64 AssetBundleMgr::sizeOf(const std::string& file) {  // C++ only
+    const Ref<AssetBundleInfo> info = infoOf(file);
+    return info && info->abNameWithHash == file ? info->fs : -1;  // it may be an earlier table's file
+}
 
 // ---- Files ----
 
@@ -60,19 +65,20 @@ bool AssetBundleMgr::IsDownloadMonster(const std::string& abNameWithHash) {
 }
 bool AssetBundleMgr::IsDownloadABExist(const std::string& abNameWithHash) {
     HOT_OVERLOAD(IsDownloadABExist, abNameWithHash);
-    return Place::cache().exists(Utility::GetCachePath() + abNameWithHash) &&
+    return Place::cache().isFile(Utility::GetCachePath() + abNameWithHash) &&
            !DownloadMgr::Get()->IsDownloading(abNameWithHash);
 }
 bool AssetBundleMgr::IsDownloadABExist(const Ref<AssetBundleInfo>& info) {
     HOT_OVERLOAD(IsDownloadABExist, info);
     return IsDownloadABExist(info->abNameWithHash);
 }
-/// Some of those that didn't come with the program are fetched when they are needed.
+/// Whatever belongs in the cache and isn't there is fetched when it's needed: some bundles always are, others couldn't
+/// be had earlier, were damaged, or fell to the repair of a game beside this one.
 bool AssetBundleMgr::mustBeDownloaded(const std::string& file) {
     const Ref<AssetBundleInfo> info = infoOf(file);
     const auto loader = ResourceLoader::Get();
-    return info && info->pathType != 0 && !(loader && loader->LOCAL_RES) &&
-           (IsDynamicDownloadRes(file) || IsDownloadMonster(file)) && !IsDownloadABExist(file);
+    return info && info->pathType != 0 && !(loader && loader->LOCAL_RES) && !isOpen(file) && !IsDownloadABExist(file) &&
+           isPlainName(file);
 }
 
 // ---- Opening ----
@@ -120,16 +126,12 @@ void AssetBundleMgr::GetBundle(const std::string& abName, const OnBundle& callBa
     }
     if (dicException.has(file)) return callBack(nullptr);
 
-    const bool now = has(options, LoadOptions::HightPriority) && isAtHand(*info);
+    if (has(options, LoadOptions::HightPriority) && isAtHand(*info) && openNow(*info, options))
+        return callBack(answer(*info));
     for (int i = info->de.size(); i-- > 0;) {
         const std::string& need = info->de[i];
-        if (now) openNow(need, options);
-        else if (isOpen(need)) ++dicLoadedBundle[need]->refCount;
+        if (isOpen(need)) ++dicLoadedBundle[need]->refCount;
         else LoadBundleInternal(need, options);
-    }
-    if (now) {
-        openNow(file, options);
-        return callBack(answer(*info));
     }
     if (!isOpen(file)) LoadBundleInternal(file, options);
     if (!dicCallBackList.has(file)) dicCallBackList.set(file, {});
@@ -146,33 +148,48 @@ void AssetBundleMgr::CacheBundle(const std::string& abNameWithHash, const Ref<Bu
     loaded->assetBundle = bundle;
     loaded->options = options;
     dicLoadedBundle.set(abNameWithHash, loaded);
+    if (bundle)
+        bundle->onDamaged = [self = Weak(this), abNameWithHash] {
+            if (self) self->dropDamaged(abNameWithHash);  // it stays open: the next start has a whole one
+        };
 }
-void AssetBundleMgr::openNow(const std::string& file, LoadOptions options) {
-    if (!isOpen(file)) {
-        const std::string path = GetABPath(file);
-        CacheBundle(file, Place::of(path).openBundle(path), options);
-        if (!isOpen(file)) dropDamaged(file);
+/// With what it needs. False when one of them was damaged and has to be fetched anew.
+bool AssetBundleMgr::openNow(const AssetBundleInfo& info, LoadOptions options) {
+    const List<std::string> files = info.de.copy();
+    files.insert(0, info.abNameWithHash);
+    for (int i = files.size(); i-- > 0;) {
+        if (isOpen(files[i])) continue;
+        const std::string path = GetABPath(files[i]);
+        CacheBundle(files[i], Place::of(path).openBundle(path), options);
+        if (!isOpen(files[i])) dropDamaged(files[i]);
     }
-    ++dicLoadedBundle[file]->refCount;
+    if (!isAtHand(info)) return false;
+    for (const std::string& file : files) ++dicLoadedBundle[file]->refCount;
+    return true;
 }
-/// A download that can't be opened would stay missing for ever: it counts as downloaded as long as its file is there.
-void AssetBundleMgr::dropDamaged(const std::string& file) {
+/// A damaged download would stay for ever: it counts as downloaded as long as its file is there. False for what isn't
+/// one.
+bool AssetBundleMgr::dropDamaged(const std::string& file) {
     const Ref<AssetBundleInfo> info = infoOf(file);
-    if (!info || info->pathType == 0) return;
-    guarded(file, [&] { Place::cache().remove(GetABPath(file)); });
+    const std::string path = GetABPath(file);
+    return info && info->pathType != 0 && Place::cache().isFile(path) &&
+           guarded(file, [&] { Place::cache().remove(path); });
 }
 
 void AssetBundleMgr::LoadBundleInternal(const std::string& abNameWithHash, LoadOptions options) {
     HOT(LoadBundleInternal, abNameWithHash, options);
     if (mustBeDownloaded(abNameWithHash)) AddToDownLoad(abNameWithHash, options);
-    else startLoading(abNameWithHash, options);
+    else startLoading(abNameWithHash, options, false);
 }
-void AssetBundleMgr::startLoading(const std::string& file, LoadOptions options) {
+/// A fresh one that is damaged isn't fetched again.
+void AssetBundleMgr::startLoading(const std::string& file, LoadOptions options, bool isFresh) {
     if (!CanAsyncLoad(file)) return;
     dicLoadingList.set(file, options);
     const std::string path = GetABPath(file);
-    Place::of(path).openBundleLater(path, [self = Ref(this), file, options](const Ref<Bundle>& bundle) {
-        self->LoadingDone(file, bundle, options);
+    Place::of(path).openBundleLater(path, [=, self = Ref(this)](const Ref<Bundle>& bundle) {
+        if (bundle || isFresh || !self->dropDamaged(file)) return self->LoadingDone(file, bundle, options);
+        self->dicLoadingList.remove(file);
+        self->LoadBundleInternal(file, options);
     });
 }
 
@@ -181,7 +198,7 @@ void AssetBundleMgr::AddToDownLoad(const std::string& abNameWithHash, LoadOption
     const auto info = make<DownloadInfo>();
     info->abName = abNameWithHash;
     info->callBack = [self = Ref(this), file = abNameWithHash, options](const DownloadInfo::Exception& error, i64) {
-        if (!error) self->startLoading(file, options);
+        if (!error) self->startLoading(file, options, true);
         else self->dicException.set(file, *error);
         self->ExcuteBundleDone();
     };

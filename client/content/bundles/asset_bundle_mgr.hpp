@@ -37,6 +37,8 @@ public:
     // ---- The table ----
     void SetDicBundleInfo(const BundleTable& dic);
     Ref<AssetBundleInfo> GetAssetBundleInfo(const std::string& abName);
+    /// How many bytes the table says; -1 for a file that it doesn't have.
+    i64 sizeOf(const std::string& file);
 
     // ---- Opening. `abName` is a plain name ----
     /// Answers always, once: before it returns when everything is at hand, else in a later frame.
@@ -76,9 +78,9 @@ private:
     bool mustBeDownloaded(const std::string& file);
     bool isWaitedFor(const std::string& file);
     Ref<AssetBundleInfo> infoOf(const std::string& file);
-    void startLoading(const std::string& file, LoadOptions options);
-    void openNow(const std::string& file, LoadOptions options);
-    void dropDamaged(const std::string& file);
+    void startLoading(const std::string& file, LoadOptions options, bool isFresh);
+    bool openNow(const AssetBundleInfo& info, LoadOptions options);
+    bool dropDamaged(const std::string& file);
     Ref<LoadedAssetBundle> answer(const AssetBundleInfo& info);
 
     using LoadedBundles = Dict<std::string, Ref<LoadedAssetBundle>>;

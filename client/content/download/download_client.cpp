@@ -1,4 +1,5 @@
 #include "download_client.hpp"
+#include "client/content/bundles/asset_bundle_mgr.hpp"
 #include "client/content/download/download_mgr.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "engine/web/web.hpp"
@@ -18,10 +19,10 @@ DESCRIBE(DownloadClient_WebClient) {
 
 void DownloadClientConfig::InitConfig() { HOT_STATIC(InitConfig); }
 
-Ref<WebRequest> contentRequest(const std::string& url) {
+Ref<WebRequest> contentRequest(const std::string& url, double patience) {
     const auto request = make<WebRequest>(url);
     request->timeout = DownloadClient_HttpWebRequest::TimeoutMsLimit;
-    request->connectTimeout = request->stallTimeout = 60;
+    request->connectTimeout = request->stallTimeout = patience;
     return request;
 }
 
@@ -32,6 +33,7 @@ void DownloadClient_HttpWebRequest::Download(const std::string& url, const std::
     HOT(Download, url, savePath, info);
     const auto request = contentRequest(url);
     request->file = savePath;
+    if (const auto bundles = AssetBundleMgr::Get()) request->length = bundles->sizeOf(info->abName);
     m_url = url;
     m_savePath = savePath;
     IsDisposed = false;
@@ -42,6 +44,7 @@ void DownloadClient_HttpWebRequest::ended(const WebRequest& request, const Ref<D
     IsDisposed = true;
     ++info->nCurDownNum;
     info->size = request.received;
+    info->isUnwritten = request.isUnwritten;
     info->exception = request.failed() ? DownloadInfo::Exception(request.failure()) : std::nullopt;
     if (request.failed())
         logError("DownloadClient DownloadDataCompleted error: " + request.address() + "\nerror: " + request.failure());

@@ -13,8 +13,10 @@ public:
     static void InitConfig();  // does nothing: there to be patched
 };
 
-/// Has time for the largest file, but none for a dead connection.
-Ref<WebRequest> contentRequest(const std::string& url);
+/// Has time for the largest file, but none for a connection that is dead for so many seconds.
+Ref<WebRequest> contentRequest(const std::string& url, double patience = 60);
+/// For the small files that a start waits for.
+constexpr double impatience = 15;
 
 /// A slot of the download manager: one file after the other.
 class DownloadClient_HttpWebRequest : public Object {

@@ -13,4 +13,5 @@ public:
     FIELD(CallBack, callBack);
     FIELD(int, nCurDownNum);      // attempts so far
     FIELD(Exception, exception);  // why the last one failed
+    FIELD(bool, isUnwritten);     // because its file couldn't be written
 };

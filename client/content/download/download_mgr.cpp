@@ -23,7 +23,7 @@ static Ref<DownloadMgr::Slot> firstFree(const List<Ref<DownloadMgr::Slot>>& slot
         if (slot->IsDisposed) return slot;
     return nullptr;
 }
-static bool isCached(const std::string& name) { return Place::cache().exists(Utility::GetCachePath() + name); }
+static bool isCached(const std::string& name) { return Place::cache().isFile(Utility::GetCachePath() + name); }
 
 Ref<DownloadMgr> DownloadMgr::Get() {
     HOT_STATIC(Get);
@@ -97,6 +97,7 @@ void DownloadMgr::reportFinished() {
             if (waiter != done) {  // it was there, too
                 ++waiter->nCurDownNum;
                 waiter->exception = done->exception;
+                waiter->isUnwritten = done->isUnwritten;
                 waiter->size = done->size;
             }
             if (waiter->callBack)

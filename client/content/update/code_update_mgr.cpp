@@ -130,7 +130,7 @@ static std::string platformFolder() { return Utility::CDN_PATH + Utility::GetPla
 
 void CodeUpdateMgr::ReadyAndCheckToRun() {
     HOT(ReadyAndCheckToRun);
-    theWeb().send(contentRequest(platformFolder() + "update.txt"),
+    theWeb().send(contentRequest(platformFolder() + "update.txt", impatience),
                   [self = Ref(this)](const Ref<WebRequest>& r) { self->versionArrived(*r); });
 }
 

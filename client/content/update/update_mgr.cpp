@@ -6,6 +6,7 @@
 #include "client/content/bundles/resource_log.hpp"
 #include "client/content/download/download_mgr.hpp"
 #include "client/content/paths/utility.hpp"
+#include "client/data/config/utility_config.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "client/flow/stages/main_scene.hpp"
 #include "client/flow/stages/scene_manager.hpp"
@@ -122,7 +123,7 @@ void UpdateMgr::fetchTables() {
     tellScreen(UpdateEvent::ShowDownloadBG);
     if (SDKDataManager::Instance()->fenbushiMode != "1") return fetchBundleTable({});
     const std::string address = Utility::CDN_PATH + Utility::GetPlatformName() + "/mapResTable.bin";
-    theWeb().send(contentRequest(address), [self = Ref(this)](const Ref<WebRequest>& r) {
+    theWeb().send(contentRequest(address, impatience), [self = Ref(this)](const Ref<WebRequest>& r) {
         Maps maps;
         if (!r->failed()) guarded(r->address(), [&] { maps = readMapTable(r->text); });
         self->fetchBundleTable(maps);
@@ -131,7 +132,7 @@ void UpdateMgr::fetchTables() {
 
 void UpdateMgr::fetchBundleTable(const Maps& maps) {
     const std::string platform = Utility::GetPlatformName();
-    theWeb().send(contentRequest(Utility::CDN_PATH + platform + "/" + platform + ".bin"),
+    theWeb().send(contentRequest(Utility::CDN_PATH + platform + "/" + platform + ".bin", impatience),
                   [self = Ref(this), maps](const Ref<WebRequest>& r) {
                       BundleTable table;
                       if (r->failed()) logError(r->address() + ": " + r->failure());
@@ -202,27 +203,38 @@ void UpdateMgr::StartDownLoad() {
 
 void UpdateMgr::download(const Names& names) {
     since_ = theClock().realTime();
-    failure_.reset();
+    question_ = nullptr;
     for (const std::string& name : names) {
         const auto info = make<DownloadInfo>();
         info->abName = name;
-        info->callBack = [self = Ref(this)](const DownloadInfo::Exception& error, i64 size) {
-            self->fileEnded(error, size);
+        info->callBack = [self = Ref(this), ended = Weak(info)](const DownloadInfo::Exception& error, i64 size) {
+            if (error) self->fileFailed(*ended.get());
+            self->fileEnded(size);
         };
         DownloadMgr::Get()->AddToDownloadList(info, false);
     }
 }
 
-void UpdateMgr::fileEnded(const DownloadInfo::Exception& error, i64 size) {
-    if (error) failure_ = error;
+/// What the way to the characters reads.
+static bool isNeededAtOnce(const std::string& file) {
+    constexpr const char* first[] = {UtilityConfig::csvDataBundleName, UtilityConfig::luaDataBundleName,
+                                     UtilityConfig::scriptableBundleName, "resourcesab/templates/ui/denglujiemian/"};
+    return std::ranges::any_of(first, [&](const char* begin) { return file.starts_with(begin); });
+}
+
+void UpdateMgr::fileFailed(const DownloadInfo& file) {
+    if (file.isUnwritten) question_ = cannotWrite;
+    else if (!isNeededAtOnce(file.abName)) logWarning(file.abName + " is fetched when it's needed");
+    else if (!question_) question_ = downloadFailed;
+}
+void UpdateMgr::fileEnded(i64 size) {
     ++nowCompleteNum;
     receivedBytes += size;
     callBack.callGuarded("the update's progress", receivedBytes, totalNeedDownBytes, secondsSince(since_), 1);
     if (nowCompleteNum != totalNeedDownloadNum) return;
-    // Files that may follow are on the next update's list; without one of the others the game would end somewhere.
-    if (!failure_ || step != 1 || mustLookAgain) return UpdateComplete();
+    if (!question_ || step != 1 || mustLookAgain) return UpdateComplete();
     ClearDownloadData();
-    askToTryAgain(failure_->starts_with("can't write") ? cannotWrite : downloadFailed);  // as NewFile says it
+    askToTryAgain(question_);
 }
 
 void UpdateMgr::UpdateComplete() {

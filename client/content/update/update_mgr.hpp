@@ -6,6 +6,8 @@
 #include "client/foundation/data_subject_manager.hpp"
 #include "engine/scene/schedule.hpp"
 
+class DownloadInfo;
+
 class UpdateMgr : public Component, public VyIObserver {
     CLASS(UpdateMgr, Component);
 
@@ -67,7 +69,8 @@ private:
     void tryAgain();
     void fetchBundleTable(const Maps& maps);
     void download(const Names& names);
-    void fileEnded(const std::optional<std::string>& error, i64 size);
+    void fileFailed(const DownloadInfo& file);
+    void fileEnded(i64 size);
     struct MapFiles;
     void downloadForMap(const std::string& name, int attempts, const std::shared_ptr<MapFiles>& map);
 
@@ -81,7 +84,7 @@ private:
     FIELD(i64, receivedBytes);
     FIELD(u8, step);  // of this update: 1 from the first files on, 2 from what follows them
 
-    double since_ = 0;                    // when the download began
-    std::optional<std::string> failure_;  // of one of its files
+    double since_ = 0;                // when the download began
+    const char* question_ = nullptr;  // to the player, when a file failed that the game can't begin without
     static inline Weak<UpdateMgr> instance_;
 };

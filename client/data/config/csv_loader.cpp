@@ -11,6 +11,7 @@ bool isTableName(std::string_view name) { return isPlainName(name) && name.find_
 
 static Ref<WebRequest> requestOf(const std::string& address) {
     const auto request = make<WebRequest>(address);
+    request->timeout = 60;  // the game may stand still meanwhile
     request->connectTimeout = request->stallTimeout = 5;
     return request;
 }

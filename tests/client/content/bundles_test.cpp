@@ -106,7 +106,7 @@ TEST_F(BundleMgrTest, WhatIsClosedWhileSomebodyWaitsForItOpensAgain) {
 }
 
 TEST_F(BundleMgrTest, FailuresEndTheWaitAndTheNextRequestTriesAgain) {
-    const std::string map = "resourcesab/mapfile/7";
+    const std::string map = "maps/7";
     package("ui");
     list(map, 1);
     ask(map, now);
@@ -121,10 +121,10 @@ TEST_F(BundleMgrTest, FailuresEndTheWaitAndTheNextRequestTriesAgain) {
     ask(map, now);
     waitFor([&] { return log == map + "+ "; });
 
-    package("resourcesab/mapfile/8");  // came with the program
-    ask("resourcesab/mapfile/8", now);
+    package("maps/8");  // came with the program
+    ask("maps/8", now);
     EXPECT_TRUE(log.ends_with("8+ "));
-    EXPECT_EQ(asked("resourcesab/mapfile/8_1"), 0);
+    EXPECT_EQ(asked("maps/8_1"), 0);
 
     list("../../secret", 1);
     writeFile(cached("../../secret_1"), zipOf({{"a.txt", "a"}}));
@@ -134,17 +134,30 @@ TEST_F(BundleMgrTest, FailuresEndTheWaitAndTheNextRequestTriesAgain) {
 
 TEST_F(BundleMgrTest, ADamagedDownloadIsFetchedAnew) {
     for (const LoadOptions how : {LoadOptions::Auto, now}) {
-        const std::string map = "resourcesab/mapfile/" + std::to_string(static_cast<int>(how));
+        const std::string map = "maps/" + std::to_string(static_cast<int>(how));
         list(map, 1);
         publish(map + "_1", zipOf({{"a.txt", "a"}}, map));
         writeFile(cached(map + "_1"), "<html>no network without a password");
         log.clear();
         ask(map, how);
-        waitFor([&] { return log == map + "- "; });
-        frames(1);
-        ask(map, how);
-        waitFor([&] { return log == map + "- " + map + "+ "; });
+        waitFor([&] { return log == map + "+ "; });
+        EXPECT_EQ(count(map), 1);
     }
+    list("bad", 1);
+    publish("bad_1", "PK");
+    ask("bad");
+    waitFor([&] { return log.ends_with("bad- "); });  // and not again and again
+    EXPECT_EQ(asked("bad_1"), 1);
+
+    list("half", 1);
+    std::string half = zipOf({{"a.txt", "a text"}, {"b.txt", "b"}}, "half");
+    half[half.find("a.txt") + 7] ^= 1;
+    writeFile(cached("half_1"), half);
+    load("half", "b", now);
+    EXPECT_TRUE(std::filesystem::exists(cached("half_1")));
+    load("half", "a", now);
+    EXPECT_TRUE(log.ends_with("b+ a- ")) << log;
+    EXPECT_FALSE(std::filesystem::exists(cached("half_1")));  // the next start fetches it
 }
 
 TEST_F(BundleMgrTest, AssetsAreLoadedOnceForAll) {

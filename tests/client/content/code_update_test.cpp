@@ -193,7 +193,7 @@ TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
     log.clear();
     mgr->ResourceUpdateDo();
     waitFor([&] { return ends("box:下载文件出错,是否重新下载? "); });
-    publish("a", "a");
+    publish("a", std::string(1 << 20, 'a'));
     publish("windows.bin", std::string("BNDT\1\0\0\0\1\0\0\0\1\0\0\0a\1\0\0\0a\0\0\x10\0\0\0\0\0\0\0\0\0\0", 35));
     mgr->ResourceUpdateDo();  // another box has covered this one
     confirm();
@@ -212,7 +212,7 @@ TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
 }
 
 TEST_F(CodeUpdateTest, ARepairLooksAtEverythingAgain) {
-    publish("a", "a");
+    publish("a", std::string(1 << 20, 'a'));
     publish("windows.bin", std::string("BNDT\1\0\0\0\1\0\0\0\1\0\0\0a\1\0\0\0a\0\0\x10\0\0\0\0\0\0\0\0\0\0", 35));
     start();
     mgr->ResourceUpdateDo();

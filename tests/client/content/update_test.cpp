@@ -6,6 +6,7 @@
 #include "client/content/update/bundle_tables.hpp"
 #include "client/content/update/update_mgr.hpp"
 #include "client/content/update/update_ui_mgr.hpp"
+#include "client/data/config/utility_config.hpp"
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/wire.hpp"
@@ -80,23 +81,26 @@ TEST_F(ResourceUpdateTest, FetchesWhatIsMissingAndGoesOn) {
     writeFile(folder / "packaged/windows/windows.bin", tableOf({{"ui", "ui_1"}}));
     writeFile(cached("old_1"), "old");
     publish("maps/new_1", "map");
+    const std::string tables = std::string(UtilityConfig::csvDataBundleName) + "_1";
+    publish(tables, "<html>Log in to our network first.");
     publishTable({{"ui", "ui_1", 9},
                   {"old", "old_1", 9},
                   {"new", "maps/new_1", 3},
-                  {"late", "late_1", 4},
+                  {"gone", "gone_1", 4},
+                  {UtilityConfig::csvDataBundleName, tables, 6},
                   {"rare", "rare_1.DownLoad", 9}});
     EXPECT_TRUE(updates->IsNewGame());
     begin();
     waitFor([&] { return ends("login ") || confirm; });
     ASSERT_THAT(log, testing::MatchesRegex("15 5:.*5:.*box:下载文件出错,是否重新下载\\? "));
     EXPECT_TRUE(updates->IsNewGame());
-    publish("late_1", "late");
+    publish(tables, "tables");
     confirm();
-    waitFor([&] { return ends("login "); });
-    EXPECT_EQ(readFile(cached("maps/new_1")) + readFile(cached("late_1")), "maplate");
+    waitFor([&] { return ends("login "); });  // the other one is missing for good
+    EXPECT_EQ(readFile(cached("maps/new_1")) + readFile(cached(tables)), "maptables");
     EXPECT_EQ(asked("maps/new_1"), 1);
     EXPECT_EQ(asked("ui_1") + asked("old_1") + asked("rare_1.DownLoad"), 0);
-    EXPECT_THAT(log, testing::EndsWith("|100 10 login "));
+    EXPECT_TRUE(ends(" 10 login ")) << log;
     EXPECT_THAT(log, HasSubstr("5:游戏更新中，请不要关闭游戏界面(0.00M/0.00M  0.00KB/S)|"));
     EXPECT_FALSE(updates->IsNewGame());
     for (const auto& [name, pathType] : std::map<std::string, int>{{"ui", 0}, {"old", 1}, {"rare", 1}})
@@ -120,7 +124,7 @@ TEST_F(ResourceUpdateTest, SaysWhenNothingCanBeWritten) {
 }
 
 TEST_F(ResourceUpdateTest, AsksBeforeAMegabyte) {
-    publish("a", "a");
+    publish("a", std::string(1'048'576, 'a'));
     publishTable({{"a", "a", 1'048'576}});
     begin();
     waitFor([&] { return ends("1:1.00 "); });
@@ -133,6 +137,7 @@ TEST_F(ResourceUpdateTest, AsksBeforeAMegabyte) {
     EXPECT_EQ(log.find("login "), log.size() - 6) << log;
 
     std::filesystem::remove(cached("a"));
+    publish("a", std::string(1'048'575, 'a'));
     publishTable({{"a", "a", 1'048'575}});
     begin();
     waitFor([&] { return asked("a") == 2; });
@@ -201,7 +206,7 @@ TEST_F(ResourceUpdateTest, LeavesOutWhatIsFetchedWhenNeeded) {
     SDKDataManager::Instance()->fenbushiMode = "1";
     publish("mapResTable.bin", mapTableOf({"resourcesab/mapfile/1"}));
     publish("1", "map");
-    publishTable({{"resourcesab/mapfile/1", "1"}, {"resourcesab/mapfile/2", "2"}});
+    publishTable({{"resourcesab/mapfile/1", "1", 3}, {"resourcesab/mapfile/2", "2"}});
     begin();
     waitFor([&] { return ends("login "); });
     EXPECT_EQ(asked("1"), 1);

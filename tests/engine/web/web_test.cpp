@@ -81,6 +81,10 @@ TEST_F(WebTest, BringsAnswersIntoFiles) {
     EXPECT_EQ(r->progress, 1);
     EXPECT_EQ(r->received, static_cast<i64>(large.size()));
     EXPECT_EQ(readFile(r->file), large);
+    r->file = folder / "maps/new/1.bundle/below a file";  // as other content has it
+    r->length = r->received;
+    EXPECT_EQ(sent(r)->failure(), "");
+    EXPECT_EQ(readFile(r->file), large);
 
     const auto local = make<WebRequest>("file://" + folder / "50% #1?.txt");
     writeFile(folder / "50% #1?.txt", "here");
@@ -94,9 +98,13 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
         int status;
         bool transferFailed;
         double WebRequest::*timeout = nullptr;
+        i64 length = -1;
     } cases[] = {
         {server.url("/missing"), 404, false},
         {server.url("/broken"), 200, true},
+        {server.url("/"), 200, true, nullptr, 7},
+        {server.url("/large"), 200, true, nullptr, 1000},
+        {server.url("/missing"), 404, false, nullptr, 1},
         {server.url("/slow"), 0, true, &WebRequest::timeout},
         {server.url("/slow"), 0, true, &WebRequest::stallTimeout},
         {server.url("/away"), 302, true},
@@ -110,6 +118,7 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
         for (const auto& c : cases) {
             const auto r = make<WebRequest>(c.url);
             if (c.timeout) (*r).*c.timeout = 0.2;
+            r->length = c.length;
             r->file = folder / "file";
             writeFile(r->file, "old");
             if (waiting) theWeb().sendAndWait(r);
@@ -118,12 +127,14 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
             EXPECT_EQ(r->status, c.status) << c.url;
             EXPECT_EQ(!r->error.empty(), c.transferFailed) << c.url << r->error;
             EXPECT_NE(r->failure(), "");
+            EXPECT_LE(r->received, std::max(c.length, i64{6})) << "it ends when it can't be good any more";
             EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder.path()), {}), 1) << c.url;
         }
     }
-    const auto r = request("/");
-    r->file = folder / "secret/below a file";
-    EXPECT_NE(sent(r)->error, "");
+    const auto r = request("/large");
+    r->stallTimeout = 0.5;
+    server.pause = 20;
+    EXPECT_EQ(sent(r)->failure(), "the connection stands still");
     answering = true;
     answering.notify_all();
 }
