@@ -55,10 +55,14 @@ void DragItem::SetItemPosition(const Ref<PointerEvent>& eventData) {
 }
 void DragItem::end(int finger) {
     const Ref<RectTransform> copy = dicDragItem.get(finger);
-    dicDragItem.remove(finger);  // first: the callback may put this object to sleep
-    if (!copy) return;
-    copy->object()->destroyLater();
-    if (OnDragEndEvent) OnDragEndEvent();
+    if (ending_.indexOf(finger) >= 0) return;  // the callback has put this object to sleep
+    if (copy && OnDragEndEvent) {
+        ending_.add(finger);
+        guarded("a drag's end", [this] { OnDragEndEvent(); });
+        ending_.removeLast(finger);
+    }
+    dicDragItem.remove(finger);
+    if (copy) copy->object()->destroyLater();
 }
 void DragItem::disabled() {
     HOT(disabled);

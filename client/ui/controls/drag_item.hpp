@@ -26,6 +26,7 @@ public:
 
 private:
     void end(int finger);
+    List<int> ending_;  // fingers whose end is being told
 };
 
 /// Where it may be let go.

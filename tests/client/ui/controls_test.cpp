@@ -284,28 +284,30 @@ TEST_F(ToolkitControlsTest, PlainHubsHearOfPointerAndSelectionInsteadOfTheirEntr
 TEST_F(ToolkitControlsTest, EachFingerDragsItsOwnCopyToASlot) {
     const auto item = control<DragItem, Image>({40, 40});
     const auto slot = add<Image>("slot", {400, 100}, {60, 60})->object()->add<DropItem>();
-    int drops = 0, ends = 0;
+    int drops = 0;
+    std::string ends;  // how many copies there were
     slot->DropEvent = [&](const Ref<DragItem>& dropped) { drops += dropped == item; };
-    item->OnDragEndEvent = [&] { ++ends; };
+    item->OnDragEndEvent = [&] {
+        ends += std::to_string(item->dicDragItem.size());
+        if (item->dicDragItem.size() == 2) item->object()->setActive(false);  // under the last finger
+    };
     frames(1);
     const int objects = canvas->transform()->childCount();
-    for (const int finger : {0, 1}) {
+    for (const int finger : {0, 1, 2}) {
         touch(InputKind::Press, finger, {100, 100});
         touch(InputKind::Move, finger, {400, 100 + 300 * static_cast<float>(finger)});
     }
     frames(1);
-    ASSERT_EQ(item->dicDragItem.size(), 2);
+    ASSERT_EQ(item->dicDragItem.size(), 3);
     EXPECT_EQ(item->dicDragItem[0]->position().xy(), Vector2(380, 120));
     EXPECT_EQ(item->dicDragItem[1]->position().xy(), Vector2(380, 420));
     touch(InputKind::Release, 0, {400, 100});
     EXPECT_EQ(drops, 1);
-    EXPECT_EQ(item->dicDragItem.size(), 1);
-    item->object()->setActive(false);  // under the other finger
+    EXPECT_EQ(item->dicDragItem.size(), 2);
+    for (const int finger : {1, 2}) touch(InputKind::Release, finger, {400, 400});
     frames(1);
-    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(ends, "322");
     EXPECT_EQ(canvas->transform()->childCount(), objects);
-    touch(InputKind::Release, 1, {400, 400});
-    EXPECT_EQ(ends, 2);
 }
 
 TEST_F(ToolkitControlsTest, PanelsFollowTheFingerAfterALongPress) {
