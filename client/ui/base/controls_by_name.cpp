@@ -9,6 +9,6 @@ void collectControls(const SceneObject& root, const ControlsByName& into) {
 
 Ref<VyUGUICtrlBase> controlNamed(const std::string& name, const ControlsByName& controls) {
     const Ref<VyUGUICtrlBase> control = controls.get(name).get();
-    if (control && !control->isInit) control->Init();
+    if (control && !control->isInit()) control->Init();
     return control;
 }

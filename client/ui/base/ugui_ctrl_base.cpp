@@ -9,6 +9,7 @@ DESCRIBE(VyUGUI::VyUGUICtrlBase) {
     METHODS(SetActive);
     OVERLOAD(Init);
     READONLY(ctrlType, ctrlType);
+    PROPERTY(isInit, isInit, setIsInit);
 }
 DESCRIBE(VyUGUIExtend) { METHODS(SetActive); }
 
@@ -32,9 +33,17 @@ VyUGUICtrlType VyUGUICtrlBase::ctrlType() const {
     HOT(ctrlType);
     return VyUGUICtrlType::UNKNOW;
 }
+bool VyUGUICtrlBase::isInit() const {
+    HOT(isInit);
+    return isInit_;
+}
+void VyUGUICtrlBase::setIsInit(bool value) {
+    HOT(setIsInit, value);
+    isInit_ = value;
+}
 void VyUGUICtrlBase::Init() {
     HOT_OVERLOAD(Init);
-    isInit = true;
+    isInit_ = true;
 }
 void VyUGUICtrlBase::SetActive(bool active) {
     HOT(SetActive, active);

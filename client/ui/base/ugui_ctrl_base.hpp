@@ -28,7 +28,9 @@ class VyUGUICtrlBase : public VyUGUIFrameBehaviour {
     CLASS(VyUGUICtrlBase, VyUGUIFrameBehaviour);
 
 public:
-    FIELD(bool, isInit);
+    /// Whether it is bound to what is beside it. A copy isn't: listeners stay with the original.
+    bool isInit() const;
+    void setIsInit(bool value);
 
     virtual VyUGUICtrlType ctrlType() const;
     /// Runs once, when the control is first found by its name.
@@ -42,6 +44,9 @@ protected:
         if (!chosen) chosen = object()->template get<T>();
         return chosen;
     }
+
+private:
+    bool isInit_ = false;
 };
 
 }  // namespace VyUGUI

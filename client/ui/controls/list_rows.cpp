@@ -31,26 +31,50 @@ void VyUGUIListView::SetItemPostionForReUse(const Ref<VyUGUIListViewItem>& item)
 void VyUGUIListView::InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Class>& item) {
     HOT_OVERLOAD(InitItemForReUse, tree, item);
     if (tree->isActive()) tree->setActive(false);
-    tree->getOrAddComponent(item);
+    pattern_ = tree->getOrAddComponent(item).as<VyUGUIListViewItem>();
     cellSize = tree->transform().as<RectTransform>()->size();
-    const Vector2 view = RectTrans()->size(), step = cellSize + spacingSize;
-    if (!(step.x > 0 && step.y > 0)) throw Error("the list's row " + tree->name + " has no size");
+    measureWindow();
+    makeRows(maxViewCount * perLineNum);
+}
+/// How many lines and cells are seen at once.
+void VyUGUIListView::measureWindow() {
+    measured_ = RectTrans()->size();
+    const std::string& name = pattern_->object()->name;
+    const Vector2 view = measured_, step = cellSize + spacingSize;
+    if (!(step.x > 0 && step.y > 0)) throw Error("the list's row " + name + " has no size");
     const auto lines = [](float room, float each) { return saturated<i16>(std::ceil(room / each)) + 1; };
     const auto cells = [](float room, float gap, float each) {
         return std::max<int>(1, saturated<i16>((room + gap) / each));
     };
-    maxViewCount = isVertical() ? lines(view.y, step.y) : lines(view.x, step.x);
-    perLineNum = isVertical() ? cells(view.x, spacingSize.x, step.x) : cells(view.y, spacingSize.y, step.y);
+    const int along = isVertical() ? lines(view.y, step.y) : lines(view.x, step.x);
+    const int across = isVertical() ? cells(view.x, spacingSize.x, step.x) : cells(view.y, spacingSize.y, step.y);
     constexpr int mostRows = 10'000;
-    if (maxViewCount * perLineNum > mostRows) throw Error("the list's row " + tree->name + " is too small for it");
-    for (int i = 0; i < maxViewCount * perLineNum; ++i) {
-        const Ref<SceneObject> row = tree->clone(content->object());
-        const Ref<VyUGUIListViewItem> made = row->getComponent(item).as<VyUGUIListViewItem>();
+    if (along * across > mostRows) throw Error("the list's row " + name + " is too small for it");
+    maxViewCount = along;
+    perLineNum = across;
+}
+void VyUGUIListView::makeRows(int count) {
+    const Ref<VyUGUIListViewItem> pattern = pattern_.get();
+    for (int i = 0; i < count; ++i) {
+        const Ref<SceneObject> row = pattern->object()->clone(content->object());
+        const auto made = row->getComponent(pattern->classOf().ref()).as<VyUGUIListViewItem>();
         made->listBox = this;
         SetAnchorAndPiovt(made->RectTrans());
         made->Init();
         unUseItemReUse.add(made);
     }
+}
+/// The dialog may have grown, or the list been set up before it had a size. And entries may be new.
+void VyUGUIListView::lateUpdate() {
+    HOT(lateUpdate);
+    if (!isReUse || !isInit()) return;
+    if (pattern_ && !(RectTrans()->size() == measured_)) {
+        measureWindow();
+        makeRows(maxViewCount * perLineNum - listItemReUse.size() - unUseItemReUse.size());
+        for (const Ref<VyUGUIListViewItem>& item : listItemReUse) SetItemPostionForReUse(item);
+        countEntries(nowDataCount);
+    }
+    if (hasNewEntries_) SetUpdateItemForUse(getCurScrollPerLineIndex());
 }
 void VyUGUIListView::InitItemForReUseForLua(const Ref<SceneObject>& tree) {
     HOT(InitItemForReUseForLua, tree);
@@ -73,12 +97,13 @@ int VyUGUIListView::getCurScrollPerLineIndex() {
 /// each that falls asleep or wakes costs the canvas a look at all of its objects.
 void VyUGUIListView::SetUpdateItemForUse(int line) {
     HOT(SetUpdateItemForUse, line);
+    hasNewEntries_ = false;
     const int first = std::max(0, line) * cellsInLine(), end = first + maxViewCount * cellsInLine();
     const int count = nowDataCount;
     const List<Ref<VyUGUIListViewItem>> shown = listItemReUse.copy();
     for (int i = shown.size(); i-- > 0;) {
         if (shown[i]->Index() < first || shown[i]->Index() >= std::min(end, count)) retire(shown[i]);
-        if (nowDataCount < count) return;  // the owner shortened the list, which saw to a newer window
+        if (nowDataCount < count) return SetUpdateItemForUse(getCurScrollPerLineIndex());  // the owner shortened it
     }
     for (int i = first; i < std::min(end, nowDataCount); ++i)
         if (!isExistingData(i)) AddItemForReUse(i);
@@ -113,10 +138,13 @@ void VyUGUIListView::setDataCount(int count) {
     HOT(setDataCount, count);
     if (count == nowDataCount) return;
     countEntries(count);
-    SetUpdateItemForUse(getCurScrollPerLineIndex());
+    for (const Ref<VyUGUIListViewItem>& item : listItemReUse.copy())
+        if (item->Index() >= nowDataCount) retire(item);
 }
+/// New entries get their rows at the end of the frame: the owner may bring their data behind the number.
 void VyUGUIListView::countEntries(int count) {
     nowDataCount = count;
+    hasNewEntries_ = true;
     SetContentSize();
 }
 void VyUGUIListView::SetContentSize() {

@@ -43,8 +43,9 @@ VyUGUI::VyUGUICtrlType VyUGUIImage::ctrlType() const {
 }
 void VyUGUIImage::Init() {
     HOT_OVERLOAD(Init);
+    // A copy is as large as its original was, which may be half empty now.
+    if (isInit() || sizeDelta == Vector2()) sizeDelta = image()->rect()->size();
     VyUGUICtrlBase::Init();
-    sizeDelta = image()->rect()->size();
 }
 void VyUGUIImage::SetSprite(const Ref<Sprite>& sp) {
     HOT_OVERLOAD(SetSprite, sp);

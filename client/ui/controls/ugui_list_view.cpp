@@ -20,7 +20,7 @@ DESCRIBE(VyUGUIListView) {
             SetViewPositionForUnResuse, GetNormalItemList, RemoveAll, DeleteItem, GetListItem, GetNowItemNum,
             GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize, GetViewRealSize,
             UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion, removeEventListion,
-            OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData);
+            OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData, lateUpdate);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(AddItemForReUse);
@@ -126,7 +126,11 @@ void VyUGUIListView::Init() {
     SetAnchorAndPiovt(content);
     content->sizeDelta = {};
     content->setAnchoredPosition({});
-    if (isReUse) return;
+    if (isReUse) {
+        if (nowDataCount) countEntries(nowDataCount);  // a copy has its original's
+        return;
+    }
+    if (poolRectTrans) return RePostionForUnReUse();
     const auto pool = make<SceneObject>("ItemPool");
     pool->setActive(false);
     pool->transform()->setParent(transform(), false);

@@ -57,7 +57,7 @@ public:
     void Init() override;
 
     // ---- Rows that are used again ----
-    /// Makes rows from the template, each with an item of this class.
+    /// Makes rows from the template, each with an item of this class: as many as are seen, more when the list grows.
     void InitItemForReUse(const Ref<SceneObject>& tree, const Ref<Class>& item);
     template<class T> void InitItemForReUse(const Ref<SceneObject>& tree) {
         InitItemForReUse(tree, T::classInfo().ref());
@@ -119,6 +119,7 @@ public:
     void OnPointerClick(const Ref<PointerEvent>& eventData);
     bool handles(UiEvent kind) const override { return kind == UiEvent::PointerClick && callbackAction; }
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
+    void lateUpdate() override;
 
 private:
     bool isVertical() const { return arrangement == Arrangement::Vertical; }
@@ -126,6 +127,8 @@ private:
     void scrollTo(Vector2 position);
 
     // Lines are rows of a vertical list, columns of a horizontal one. Only the rows in the window have objects.
+    void measureWindow();
+    void makeRows(int count);
     void OnValueChanged(Vector2 position);
     void countEntries(int count);
     int cellsInLine() const;
@@ -140,9 +143,12 @@ private:
     FIELD(List<Ref<VyUGUIListViewItem>>, unUseItemReUse);  // free
     FIELD(int, nowDataCount);
     FIELD(Vector2, cellSize) = Vector2(150, 150);
-    FIELD(int, maxViewCount) = 5;  // lines in the window
-    FIELD(int, perLineNum) = 2;    // cells in a line
-    int additions_ = 0;            // which of AddItemsForReUse() still count
+    FIELD(int, maxViewCount) = 5;               // lines in the window
+    FIELD(int, perLineNum) = 2;                 // cells in a line
+    FIELD(Link<VyUGUIListViewItem>, pattern_);  // the template's
+    Vector2 measured_;                          // the list's size when its rows were counted
+    bool hasNewEntries_ = false;                // since it last looked at its window
+    int additions_ = 0;                         // which of AddItemsForReUse() still count
 
     void deleteObject(int index);
     void placeLast(RectTransform& rect, bool vertical);

@@ -68,6 +68,7 @@ TEST_F(ListViewTest, AFlungListOfTenThousandShowsTheRightEntriesWhateverComesAnd
     list->InitItemForReUse<Rows>(row({400, 50}));
     const int objects = list->GetContent()->childCount();
     list->setDataCount(10'000);
+    frames(1);
     ASSERT_EQ(seen(list), expected(list, entries));
 
     theRandom().seed(7);
@@ -141,6 +142,34 @@ TEST_F(ListViewTest, TheWindowFollowsTheListsSize) {
     EXPECT_EQ(overlapping->GetContentSize().y, 600);
 }
 
+TEST_F(ListViewTest, TheRowsInViewAreThereWhateverTheirOwnerDid) {
+    const auto original = list({400, 0});  // its dialog has no place yet
+    original->InitItemForReUse<Rows>(row({400, 50}));
+    original->setDataCount(2);
+    const auto copy = original->object()->clone(canvas->object())->get<VyUGUIListView>();
+    for (const auto& list : {original, copy}) {
+        if (!list->isInit()) list->Init();  // as whoever looks it up does
+        std::vector<int> entries;
+        fill(list, entries);
+        list->setDataCount(30);
+        entries.resize(30);  // behind their number
+        std::iota(entries.begin(), entries.end(), 0);
+        for (const float height : {300.0f, 700.0f}) {
+            rectOf(list)->sizeDelta = {400, height};
+            frames(1);
+            EXPECT_EQ(seen(list), expected(list, entries)) << height;
+        }
+        list->GetContent()->setAnchoredPosition({0, 500});
+        frames(1);
+        EXPECT_EQ(seen(list), expected(list, entries));
+        list->RemoveAll();
+        std::ranges::reverse(entries);
+        for (int i = 0; i < 30; ++i) list->AddItemForReUse();
+        frames(1);
+        EXPECT_EQ(seen(list), expected(list, entries));
+    }
+}
+
 TEST_F(ListViewTest, EntriesAreCountedWhetherTheyAreSeenOrNot) {
     const auto list = this->list({400, 300});
     std::vector<int> entries{0, 1, 2, 3, 4, 5, 6, 7, 8, 9};
@@ -179,6 +208,7 @@ TEST_F(ListViewTest, OneRowThatCantBeFilledDoesntHideTheOthers) {
     };
     list->InitItemForReUse<Rows>(row({400, 50}));
     list->setDataCount(3);
+    frames(1);
     EXPECT_THAT(seen(list), ElementsAre("0", "row(Clone)", "2"));
 }
 
@@ -200,6 +230,7 @@ TEST_F(ListViewTest, TheOwnerMayShortenTheListWhenARowLeaves) {
             };
             list->InitItemForReUse<Rows>(row({400, 50}));
             list->setDataCount(100);
+            frames(1);
             cause(*list, entries);
             EXPECT_FALSE(answer);
             EXPECT_EQ(seen(list), expected(list, entries));
