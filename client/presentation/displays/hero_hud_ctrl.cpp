@@ -106,6 +106,7 @@ void VyHeroHUDCtrl::SetHpVisible(bool value) {
     if (hpSlider) hpSlider->object()->setActive(value);
     if (hpBg) hpBg->setActive(value);
     if (hp_mp_Text) hp_mp_Text->object()->setActive(value);
+    showDigits();
 }
 
 // ---- Names and titles ----

@@ -144,7 +144,11 @@ void VyHUDCtrlBase::SetHPShowOrHidden(bool b) {
 }
 void VyHUDCtrlBase::SetHPDigitShowOrHidden(bool b) {
     HOT(SetHPDigitShowOrHidden, b);
-    if (hpDigit) hpDigit->setActive(b);
+    areDigitsWanted_ = b;
+    showDigits();
+}
+void VyHUDCtrlBase::showDigits() {  // C++ only
+    if (hpDigit) hpDigit->setActive(areDigitsWanted_ && bIsHpVisible);
 }
 
 // ---- Where it is ----

@@ -65,9 +65,12 @@ public:
 
 protected:
     static bool isOn(PlayerGameSettingType setting, bool otherwise);  // C++ only
+    /// Only with the life, and only if the player wants them: a template may have one object for both.
+    void showDigits();  // C++ only
 
 private:
     void OnSort();
+    bool areDigitsWanted_ = true;
 };
 
 class VyActorHUDLoader : public Object {

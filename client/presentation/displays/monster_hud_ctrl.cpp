@@ -31,6 +31,7 @@ void BeastDisplay::SetHpVisible(bool value) {
     if (hpSlider) hpSlider->object()->setActive(value);
     if (hpBg) hpBg->setActive(value);
     if (HPMP_Text) HPMP_Text->object()->setActive(value);
+    showDigits();
 }
 void BeastDisplay::updateHPMP() {
     HOT(updateHPMP);

@@ -149,6 +149,7 @@ TEST_F(ActorDisplaysTest, AMonstersLifeIsSeenOnceItChanges) {
     const auto hud = display<VyMonsterHUDCtrl>();
     hud->hpSlider = add<Image>(hud->object(), "bar", {0, 0}, {50, 5});
     hud->HPMP_Text = add<Label>(hud->object(), "digits", {0, 0}, {50, 5});
+    hud->hpDigit = hud->HPMP_Text->object();
     hud->name_Text = add<Label>(hud->object(), "name", {0, 0}, {50, 5});
     hud->Init(monster);
     EXPECT_EQ(hud->HPMP_Text->text, "0/0");
@@ -165,6 +166,16 @@ TEST_F(ActorDisplaysTest, AMonstersLifeIsSeenOnceItChanges) {
     hud->OnPlayerSettingValueChange(PlayerGameSettingType::ShowMonsterName, true, {});
     EXPECT_TRUE(hud->name_Text->object()->isActive());
     EXPECT_EQ(hud->name_Text->text, "boar");
+
+    constexpr auto digits = PlayerGameSettingType::ShowNumberBloodHUD;
+    for (const bool isOn : {false, true}) {
+        settings[digits] = isOn;
+        hud->SetHpVisible(false);
+        hud->OnPlayerSettingValueChange(digits, isOn, {});
+        EXPECT_FALSE(hud->hpDigit->isActive());
+        hud->UpdateHUDInfo(SimpFeatureEventType::emActorHealthData);  // another blow
+        EXPECT_EQ(hud->hpDigit->isActive(), isOn);
+    }
 }
 
 TEST_F(ActorDisplaysTest, APatchOfTheMonstersDisplayLeavesThePetsAlone) {
