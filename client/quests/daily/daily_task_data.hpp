@@ -19,10 +19,11 @@ public:
     // ---- Activities of the day ----
     /// To be called when the player has a new level.
     void refreshDailyTask();
-    void addDailyTask(const Texts& dailyTaskPro);       // each row knows where its progress stands in there
-    void addDailyTask();                                // those that let the player choose
-    void daliyMustTastShow(const std::string& info);    // "activity+done+activity+done..."
-    void UpdateDaliyMustTast(const std::string& info);  // "activity+done"
+    void addDailyTask(const Texts& dailyTaskPro);  // each row knows where its progress stands in there
+    void addDailyTask();                           // those that let the player choose
+    // Both end the quest for what must be done; scripts begin it anew by `m_meiribizuolastCount`.
+    void daliyMustTastShow(const std::string& info);
+    void UpdateDaliyMustTast(const std::string& info);  // "activity+value", kept if the activity is known
 
     // ---- Offers: "1" shows the quest, anything else ends it ----
     void addGongzonghaoTask(const std::string& showTask);
@@ -59,7 +60,7 @@ public:
     FIELD(int, isQuickChumo);               // not 0: the quests of the ring go on without a pause
     FIELD(int, isQuickWakuang);             // the same in the mine
     FIELD(int, m_meiribizuolastCount) = 1;  // activities that must still be done today
-    FIELD(Counts, m_meiribizuoDic);         // how often each one was
+    FIELD(Counts, m_meiribizuoDic);         // by activity: the scripts'
     FIELD(int, m_fubenTZLastCount);
     FIELD(int, m_tongtiantaLastCount);
     FIELD(Texts, m_ybxsTaskInfo);
@@ -73,6 +74,6 @@ public:
     FIELD(Numbers, m_mrslTaskIDinfoDic);  // the quest for each step of the trial
 
 private:
-    void countOpenActivities();  // C++ only
+    void endMustDo();  // C++ only
     FIELD(NpcState, _chumoNPCState) = NpcState::ONETASKNOT;
 };

@@ -198,25 +198,22 @@ void VydailyTaskData::addDailyTask() {
     updated();
 }
 
+/// What the text says of the activities is the scripts' business.
 void VydailyTaskData::daliyMustTastShow(const std::string& info) {
     HOT(daliyMustTastShow, info);
-    m_meiribizuoDic = {};
-    const Parts parts = partsOf(info);
-    for (int i = 0; i + 1 < parts.size(); i += 2) m_meiribizuoDic.set(parts[i], parts[i + 1]);
-    countOpenActivities();
+    endMustDo();
 }
 void VydailyTaskData::UpdateDaliyMustTast(const std::string& info) {
     HOT(UpdateDaliyMustTast, info);
     const Parts parts = partsOf(info);
     if (parts.size() > 1 && m_meiribizuoDic.has(parts[0])) m_meiribizuoDic.set(parts[0], parts[1]);
-    countOpenActivities();
+    endMustDo();
 }
-void VydailyTaskData::countOpenActivities() {  // C++ only
+/// Until a script says that there is more to do.
+void VydailyTaskData::endMustDo() {  // C++ only
     m_meiribizuolastCount = 0;
-    for (const auto& [id, activity] : GameDBConfig::Instance()->m_dailyActivityDic)
-        if (numberIn(m_meiribizuoDic.get(std::to_string(activity->serId))) < activity->count) ++m_meiribizuolastCount;
     const int quest = constant(mustDoQuest);
-    if (m_meiribizuolastCount || !store()->FindDoingTask(static_cast<u32>(quest))) return;
+    if (!store()->FindDoingTask(static_cast<u32>(quest))) return;
     finish(quest);
     updated();
 }

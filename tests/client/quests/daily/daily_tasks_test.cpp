@@ -37,7 +37,6 @@ protected:
     void TearDown() override {
         VyTaskMain::Instance()->Clear();
         tables->m_taskGuideDic.clear();
-        tables->m_dailyActivityDic.clear();
         VyMapManager::Instance()->m_CurMapInfo = nullptr;
         resetMembers(*UserInfo::Instance());
         dropAllPatches();
@@ -95,24 +94,22 @@ TEST_F(DailyTasksTest, ActivitiesFollowTheirRows) {
     EXPECT_EQ(going(), "2 shop press Buy press Use, 3 must at 903, 7 which choose 4 choose 0 choose 6, ");
 }
 
-TEST_F(DailyTasksTest, WhatMustBeDoneEndsWithTheLastActivity) {
+TEST_F(DailyTasksTest, WhatMustBeDoneIsAskedForWhileScriptsSaySo) {
     row(3, 1, 1)->taskTarget = "must";
-    for (const int id : {1, 2}) {
-        const auto activity = make<DailyActivity>();
-        activity->serId = 100 + id, activity->count = id;
-        tables->m_dailyActivityDic.set(id, activity);
+    daily->m_meiribizuoDic.set("101", "0");
+    for (const bool isUpdate : {false, true}) {
+        daily->m_meiribizuolastCount = 2;
+        daily->refreshDailyTask();
+        EXPECT_EQ(going(), "3 must at 903, ");
+        if (isUpdate) daily->UpdateDaliyMustTast("101+5");
+        else daily->daliyMustTastShow("101+5+102+1");
+        EXPECT_EQ(daily->m_meiribizuoDic.get("101"), isUpdate ? "5" : "0");
+        EXPECT_EQ(going(), "");
+        daily->refreshDailyTask();
+        EXPECT_EQ(going(), "");
     }
-    daily->refreshDailyTask();
-    for (const auto& [text, left] : {std::pair("101+1+102+0", 1), {"101+0+102+1", 2}, {"101+1+102+1", 1}}) {
-        daily->daliyMustTastShow(text);
-        EXPECT_EQ(daily->m_meiribizuolastCount, left) << text;
-    }
-    daily->UpdateDaliyMustTast("103+2");
-    EXPECT_EQ(going(), "3 must at 903, ");
-    daily->UpdateDaliyMustTast("102+2");
-    EXPECT_EQ(going(), "");
-    daily->refreshDailyTask();
-    EXPECT_EQ(going(), "");
+    daily->UpdateDaliyMustTast("102+1");
+    EXPECT_FALSE(daily->m_meiribizuoDic.has("102"));
 }
 
 TEST_F(DailyTasksTest, StepsTakeEachOthersPlace) {
