@@ -1,4 +1,4 @@
-// Every file is a whole picture or an Error.
+// Every file is a whole picture of the size that it was said to have, or an Error.
 #include "engine/assets/picture.hpp"
 #include <zlib.h>
 #include "engine/core/errors.hpp"
@@ -21,9 +21,9 @@ static std::string repaired(std::string png) {
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     try {
-        const Picture picture = decodePicture(repaired({reinterpret_cast<const char*>(data), size}));
-        if (picture.pixels.size() != std::size_t(4) * std::size_t(picture.width) * std::size_t(picture.height))
-            std::abort();
+        const std::string png = repaired({reinterpret_cast<const char*>(data), size});
+        const std::size_t said = pictureSize(png);
+        if (decodePicture(png).pixels.size() != said) std::abort();
     } catch (const Error&) {}
     return 0;
 }

@@ -3,5 +3,8 @@
 #include <string_view>
 #include "engine/render/texture.hpp"
 
-/// Reads a PNG file. Throws Error for everything else, for broken ones, and for more pixels than a texture may have.
+/// How much memory the pixels of a PNG file will take. Throws Error for more than a texture may have, and for what such
+/// a file can't hold.
+std::size_t pictureSize(std::string_view png);
+/// Reads a PNG file that pictureSize() knows. Throws Error for broken ones.
 Picture decodePicture(std::string_view png);

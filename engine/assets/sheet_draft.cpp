@@ -1,6 +1,6 @@
 #include "sheet_draft.hpp"
 
-void SheetDraft::read(std::string bytes) {
+void SheetDraft::decode(std::string bytes) {
     std::string part, name;
     // Each sprite is taken as soon as it's read: a tree of hundreds copies them whenever it grows.
     const auto keeps = [&](int depth, JsonTree::parse_event_t event, const JsonTree& json) {
@@ -18,7 +18,7 @@ void SheetDraft::read(std::string bytes) {
     needs_ = {{"", picture_}};
 }
 
-Ref<Object> SheetDraft::build(const Needed& needed) {
+Ref<Object> SheetDraft::buildSome(const Needed& needed) {
     const auto sheet = make<SpriteSheet>();
     sheet->texture = needed.at({"", picture_}).as<Texture>();
     if (!sheet->texture) throw Error("it has no picture " + picture_);

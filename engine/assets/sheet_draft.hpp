@@ -6,8 +6,8 @@
 /// {"picture": "figures.png", "sprites": {"hero": {"rect": [x, y, width, height], "pivot": [x, y], "border": [left,
 /// bottom, right, top]}}}: measured like Sprite; without a pivot it's the middle.
 class SheetDraft : public Draft {
-    void read(std::string bytes) override;
-    Ref<Object> build(const Needed& needed) override;
+    void decode(std::string bytes) override;
+    Ref<Object> buildSome(const Needed& needed) override;
 
     struct Entry {
         std::string name;

@@ -6,13 +6,13 @@ TemplateDraft::~TemplateDraft() {
     startWork([tree = std::move(tree_)] {});
 }
 
-void TemplateDraft::read(std::string bytes) {
+void TemplateDraft::decode(std::string bytes) {
     tree_ = parseJsonTree(bytes);
     findAssets(tree_, needs_);
     nodes_.push_back({&tree_, 0, nullptr, {}});
 }
 
-Ref<Object> TemplateDraft::build(const Needed& needed) {
+Ref<Object> TemplateDraft::buildSome(const Needed& needed) {
     const bool making = made_ < nodes_.size();
     const std::size_t index = making ? made_++ : filled_++;
     try {

@@ -8,8 +8,8 @@ public:
     ~TemplateDraft() override;
 
 private:
-    void read(std::string bytes) override;
-    Ref<Object> build(const Needed& needed) override;
+    void decode(std::string bytes) override;
+    Ref<Object> buildSome(const Needed& needed) override;
 
     struct Node {
         const JsonTree* json;
@@ -27,10 +27,12 @@ private:
 
 /// {"class": "GameConst", "speed": 3}: what isn't mentioned keeps the default of its class.
 class SettingsDraft : public Draft {
-    void read(std::string bytes) override {
+    void decode(std::string bytes) override {
         json_ = parseJsonTree(bytes);
         findAssets(json_, needs_);
     }
-    Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr, origin_).object(json_); }
+    Ref<Object> buildSome(const Needed& needed) override {
+        return MemberReader(needed, nullptr, origin_).object(json_);
+    }
     JsonTree json_;
 };

@@ -2,10 +2,12 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include "audio_classes.hpp"
+#include "engine/core/allowance.hpp"
 #include "engine/core/names.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
+#include "sound_size.hpp"
 
 DESCRIBE(AudioClip) {}
 DESCRIBE(Sound) { METHODS(isPlaying, stop); }
@@ -21,6 +23,12 @@ std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
     return {chunk, Mix_FreeChunk};
 }
 
+static void decode(const Ref<AudioClip>& clip) {
+    Allowance memory(decodedSize(clip->data));
+    clip->samples = decodeSound(clip->data);
+    memory.belongTo(clip);
+}
+
 // ---- One sound ----
 
 bool Sound::isPlaying() const { return waiting_ || (channel_ >= 0 && Mix_Playing(channel_)); }
@@ -33,7 +41,7 @@ void Sound::stop() {
 // ---- The mixer ----
 
 Mixer::Mixer() {
-    const auto open = [] { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; };
+    const auto open = [] { return Mix_OpenAudio(soundRate, AUDIO_S16SYS, 2, 1024) == 0; };
     if (!open()) {
         logInfo(std::string("no sound device: ") + Mix_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps the driver it began with
@@ -68,7 +76,7 @@ Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) 
     });
     const auto same = std::ranges::count_if(sounds_, [&](const Ref<Sound>& s) { return s->clip_ == clip; });
     if (same >= options.mostAtOnce) return nullptr;
-    if (!clip->samples && !guarded(clip->name, [&] { clip->samples = decodeSound(clip->data); })) return nullptr;
+    if (!clip->samples && !guarded(clip->name, [&] { decode(clip); })) return nullptr;
 
     const auto sound = make<Sound>();
     sound->clip_ = clip;

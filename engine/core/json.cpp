@@ -8,6 +8,7 @@ namespace {
 using Json = JsonTree;
 constexpr int deepest = 200;
 constexpr i64 mostComparisons = 200'000'000;  // each member is compared with those before it in its object
+constexpr int mostValues = 4'000'000;         // a value takes up to fifty times as much memory as its text
 
 void refuseDepth(int depth) {
     if (depth > deepest) throw Error("nested too deeply for JSON, or inside itself");
@@ -61,8 +62,10 @@ Json jsonOf(const Value& value, JsonMembers which, int depth) {
 void refuseAbsurd(std::string_view text) {
     std::vector<int> members;  // of everything that is open
     i64 comparisons = 0;
+    int values = 0;
     for (std::size_t i = 0; i < text.size(); ++i) {
         const char c = text[i];
+        if ((c == '{' || c == '[' || c == ',') && ++values > mostValues) throw Error("too many values for JSON");
         if (c == '"') {
             while (++i < text.size() && text[i] != '"')
                 if (text[i] == '\\') ++i;
