@@ -1,23 +1,79 @@
 #include "font.hpp"
 #include <ft2build.h>
 #include <unicode/uchar.h>
+#include <cstdlib>
+#include <ctime>
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
+#include FT_MODULE_H
 #include FT_OUTLINE_H
 #include "glyph_atlas.hpp"
 
 DESCRIBE(Font) {}
 
-static FT_Library library() {
+// ---- The library, and how long it may work ----
+// A small hostile font keeps it busy for hours, with parts made of parts and the like.
+
+namespace {
+
+constexpr double mostForOne = 0.5;  // seconds for one use of the library; a glyph takes 16 µs
+constexpr double slow = 0.01;       // what takes longer is counted ...
+constexpr double mostForSlow = 1;   // ... and then its font is given up
+
+class Work {
+public:
+    Work() { end_ = begin_ + mostForOne; }
+    double seconds() const { return now() - begin_; }
+    static bool isLate() { return now() >= end_; }
+
+private:
+    static double now() {  // of this thread's work: a busy machine changes nothing
+        timespec time;
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+    }
+    static inline double end_ = 0;
+    const double begin_ = now();
+};
+
+/// The library asks for memory again and again: whoever is late gets none, and that ends the work.
+FT_MemoryRec_ memory = {
+    nullptr,
+    [](FT_Memory, long size) { return Work::isLate() ? nullptr : std::malloc(static_cast<std::size_t>(size)); },
+    [](FT_Memory, void* block) { std::free(block); },
+    [](FT_Memory, long, long size, void* block) {
+        return Work::isLate() ? nullptr : std::realloc(block, static_cast<std::size_t>(size));
+    }};
+
+FT_Library library() {
     static const FT_Library library = [] {
         FT_Library made;
-        if (FT_Init_FreeType(&made)) throw Error("FreeType doesn't start");
+        if (FT_New_Library(&memory, &made)) throw Error("FreeType doesn't start");
+        FT_Add_Default_Modules(made);
+        FT_Set_Default_Properties(made);
         return made;
     }();
     return library;
 }
 
+/// The library looks for each crossing of a line with a row of pixels among all the others in that row.
+bool isDrawable(const FT_Outline& outline) {
+    FT_BBox box;
+    FT_Outline_Get_CBox(&outline, &box);
+    const FT_Pos size = std::max(box.xMax - box.xMin, box.yMax - box.yMin);
+    FT_Pos length = 0;
+    for (int contour = 0, i = 0; contour < outline.n_contours; ++contour)
+        for (++i; i <= outline.contours[contour]; ++i) {
+            const FT_Vector from = outline.points[i - 1], to = outline.points[i];
+            length += std::abs(to.x - from.x) + std::abs(to.y - from.y);
+        }
+    return size <= FT_Pos(GlyphAtlas::largestGlyph) * 64 && length <= size * 400;
+}
+
+}  // namespace
+
 Ref<Font> Font::fromFile(const std::string& path, int face) {
+    const Work work;
     const auto font = make<Font>();
     FT_Face opened;
     if (FT_New_Face(library(), path.c_str(), face, &opened)) throw Error("can't read the font " + path);
@@ -26,6 +82,7 @@ Ref<Font> Font::fromFile(const std::string& path, int face) {
 }
 
 Ref<Font> Font::fromBytes(std::string bytes, int face) {
+    const Work work;
     const auto font = make<Font>();
     font->bytes_ = std::move(bytes);
     FT_Face opened;
@@ -68,6 +125,7 @@ const Font::Character& Font::find(char32_t character, bool bold) {
 }
 
 Font::Character Font::look(char32_t character, bool bold) {
+    const Work work;
     Character c{this, FT_Get_Char_Index(face_, character), 0, breakingOf(character), true};
     for (std::size_t i = 0; !c.glyph && i < fallbacks_.size(); ++i) {
         c.font = &*fallbacks_[i];
@@ -104,6 +162,9 @@ const Font::Glyph& Font::glyph(u32 number, int size, u8 slant) {
 /// A glyph that can't be drawn stays empty: one broken character mustn't cost the text.
 void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
     glyph = {};
+    glyph.generation = theGlyphAtlas().generation();
+    if (isSlow_) return;
+    const Work work;
     if (size != size_) FT_Set_Pixel_Sizes(face_, 0, static_cast<FT_UInt>(size));
     size_ = size;
     if (!FT_Load_Glyph(face_, number, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) {
@@ -119,7 +180,7 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
             FT_Outline_Transform(&slot->outline, &leaning);
         }
         const FT_Bitmap& bitmap = slot->bitmap;
-        if (!FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) && bitmap.width && bitmap.rows &&
+        if (isDrawable(slot->outline) && !FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) && bitmap.width && bitmap.rows &&
             std::max(bitmap.width, bitmap.rows) <= GlyphAtlas::largestGlyph) {
             const auto spot = theGlyphAtlas().add(static_cast<int>(bitmap.width), static_cast<int>(bitmap.rows),
                                                   bitmap.buffer, bitmap.pitch);
@@ -132,7 +193,11 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
                      0};
         }
     }
-    glyph.generation = theGlyphAtlas().generation();
+    glyph.generation = theGlyphAtlas().generation();  // there may be a new one
+    static double slowWork = 0;
+    if (const double seconds = work.seconds(); seconds < slow || (slowWork += seconds) < mostForSlow) return;
+    isSlow_ = true;
+    logError("a font takes too long: what else it has isn't drawn");
 }
 
 Ref<Font> defaultFont() {

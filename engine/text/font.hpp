@@ -56,6 +56,7 @@ private:
     float ascent_ = 0;
     float descent_ = 0;
     int size_ = 0;
+    bool isSlow_ = false;  // given up
     std::vector<Ref<Font>> fallbacks_;
     Ref<Font> bold_;
     std::unordered_map<char32_t, Character> characters_[2];  // usual and bold ones
