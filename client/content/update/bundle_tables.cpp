@@ -1,5 +1,6 @@
 #include "bundle_tables.hpp"
 #include "engine/assets/archive.hpp"
+#include "engine/core/allowance.hpp"
 #include "engine/core/wire.hpp"
 
 namespace {
@@ -41,6 +42,8 @@ struct Entry {
 template<class F> void readEntries(std::string_view bytes, F&& use) {
     constexpr i64 largestFile = i64(1) << 36;  // so that no sum of them overflows
     constexpr std::size_t leastEntry = 4 + 4 + 8 + 1 + 4;
+    constexpr std::size_t entryInMemory = 500, needInMemory = 100;
+    std::size_t memory = 0;
     Entry entry;
     Reader in(bytes);
     for (int left = readHeader(in, "BNDT", leastEntry); left > 0; --left) {
@@ -50,6 +53,8 @@ template<class F> void readEntries(std::string_view bytes, F&& use) {
         entry.pathType = read<u8>(in);
         entry.needs.clear();
         for (int needs = in.takeCount(4); needs > 0; --needs) entry.needs.push_back(readName(in));
+        memory += entryInMemory + entry.needs.size() * needInMemory;
+        if (memory > Allowance::mostForOne) throw Error("a table that has absurdly many names");
         if (entry.size < 0 || entry.size > largestFile) throw Error(std::string(entry.name) + " has an absurd size");
         use(entry);
     }
@@ -84,7 +89,10 @@ std::unordered_set<std::string_view> readBundleFiles(std::string_view bytes) {
 List<std::string> readMapTable(std::string_view bytes) {
     List<std::string> beginnings;
     Reader in(bytes);
-    for (int left = readHeader(in, "MAPR", 4); left > 0; --left) beginnings.add(std::string(readText(in)));
+    constexpr int most = 10'000;  // each bundle's name is compared with all of them
+    int left = readHeader(in, "MAPR", 4);
+    if (left > most) throw Error("a table of absurdly many maps");
+    for (; left > 0; --left) beginnings.add(std::string(readText(in)));
     expectEnd(in);
     return beginnings;
 }

@@ -46,6 +46,7 @@ void VyGuideManager::LoadFile(const Bytes& bytes) {
     }
     for (const auto& old : lstData) old->actionType->Clear();
     lstData = guides;
+    known_ = -1;
     dicGuideData.clear();
     for (const auto& guide : lstData)
         for (const auto& event : guide->eventType)
@@ -57,8 +58,10 @@ void VyGuideManager::LoadFile(const Bytes& bytes) {
 
 // ---- When they run ----
 
+static constexpr int mostAsked = 200'000;  // a circle that forks needn't be deep to last for ever
+
 void VyGuideManager::run(const Ref<OrmGuideData>& guide) {
-    if (!guide->isRun && guide->isAllMeet())
+    if (++asked_ <= mostAsked && !guide->isRun && guide->isAllMeet())
         guarded("guide " + std::to_string(guide->id), [&] { guide->actionType->Run(); });
 }
 void VyGuideManager::beginForCharacter() {
@@ -71,14 +74,13 @@ void VyGuideManager::beginForCharacter() {
 /// What a guide does may be news for others, at once; guides that undo each other would go on for ever.
 void VyGuideManager::OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) {
     HOT(OnDataChange, data, code, payload);
-    constexpr int deepest = 100, mostPasses = 10'000;  // a circle that forks needn't be deep to last for ever
-    if (depth_ == 0) passes_ = 0;
-    if (depth_ == deepest) passes_ = std::max(passes_, mostPasses);
-    if (passes_ == mostPasses) logError("guides start each other in a circle");
-    if (passes_++ >= mostPasses) return;
+    constexpr int deepest = 100;
+    if (depth_ == 0) asked_ = 0;
+    if (depth_ == deepest) asked_ = mostAsked;
+    if (asked_ >= mostAsked) return;
     ++depth_;
     guarded("the guides", [&] { pass(data, code); });
-    --depth_;
+    if (--depth_ == 0 && asked_ >= mostAsked) logError("guides start each other in a circle");
 }
 void VyGuideManager::pass(const Ref<VyBaseData>& data, int code) {
     if (data->dataType() != VyDataType::emGuideEventData) {
@@ -98,9 +100,13 @@ void VyGuideManager::ShowGuide(u32 id) {
 
 Ref<OrmGuideData> VyGuideManager::getGuideData(u32 id) {
     HOT(getGuideData, id);
-    for (const auto& guide : lstData)
-        if (guide->id == id) return guide;
-    return nullptr;
+    if (known_ != lstData.size()) {
+        byId_.clear();
+        for (const auto& guide : lstData) byId_.emplace(guide->id, guide);
+        known_ = lstData.size();
+    }
+    const auto found = byId_.find(id);
+    return found == byId_.end() ? nullptr : found->second;
 }
 void VyGuideManager::setGuideDataIsRun(u32 id, bool b) {
     HOT(setGuideDataIsRun, id, b);

@@ -1,5 +1,6 @@
 // Shows newcomers what to press next.
 #pragma once
+#include <unordered_map>
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/panels/guide/guide_data.hpp"
 
@@ -29,8 +30,10 @@ public:
 private:
     void pass(const Ref<VyBaseData>& data, int code);  // over the guides that this news concerns
     void beginForCharacter();
-    static void run(const Ref<OrmGuideData>& guide);
+    void run(const Ref<OrmGuideData>& guide);
 
-    int passes_ = 0;  // that follow from one piece of news
-    int depth_ = 0;   // how many of them are under way
+    std::unordered_map<u32, Ref<OrmGuideData>> byId_;
+    int known_ = 0;  // how many are there
+    int asked_ = 0;  // since one piece of news, and all that followed from it
+    int depth_ = 0;  // how many pieces of news are under way
 };

@@ -121,7 +121,10 @@ void VyCommonHander::GetCrcleRangeTargetGrid(const List<GridIndex>& ring, GridIn
 List<GridIndex> VyCommonHander::GetAllTargetGridRange(GridIndex grid, EFaceDir eFaceDir, int range, bool includeSelf) {
     HOT_STATIC(GetAllTargetGridRange, grid, eFaceDir, range, includeSelf);
     List<GridIndex> all;
-    for (int i = includeSelf ? 0 : 1; i <= range; ++i) GetCrcleRangeTargetGrid(all, grid, eFaceDir, i);
+    // Beyond the map's other end there is nothing, however far the designers' constants look.
+    const auto map = VyGameMapMgr::Instance()->CurMapData;
+    const int most = map ? std::min(range, static_cast<int>(std::max(map->width, map->height))) : range;
+    for (int i = includeSelf ? 0 : 1; i <= most; ++i) GetCrcleRangeTargetGrid(all, grid, eFaceDir, i);
     return all;
 }
 bool VyCommonHander::IsEquals(GridIndex a, GridIndex b) {
