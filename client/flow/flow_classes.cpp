@@ -43,5 +43,5 @@ void addFlowClasses() {
                NoticeData, NoticeGoData, ServerItemData_Ours, ServerItemInfo, ServerList, ServerListManager,
                ServerListSubItemPanel, ServerMsgData, ServerRegionInfo, ServerState, UpdateScene, VyGameMain,
                VyGameManager, VySceneManager, VyServerListNew, VyShowMessageDialog, VyShowMessageMgr, WelcomeCtrl>();
-    Content::allow<LoadingComPosUpdate, MainChatClick>();
+    Content::allow<LoadingComPosUpdate, LoadLevelScript, MainChatClick>();
 }

@@ -4,7 +4,6 @@
 #include <SDL.h>
 #include <sys/utsname.h>
 #include <unistd.h>
-#include <cctype>
 #include <filesystem>
 #include <random>
 #include "engine/core/files.hpp"
@@ -70,13 +69,12 @@ void setClipboard(const std::string& text) {
     if (SDL_SetClipboardText(text.c_str()) != 0) throw Error(std::string("no clipboard: ") + SDL_GetError());
 }
 
-/// Addresses come from servers and web pages: they may start a browser or another application, but not open a file or
-/// a program of this device.
+/// Addresses come from servers and web pages. The system would open anything that is called like one: a file, a program
+/// with options, a shell on another computer.
 void openAddress(const std::string& address) {
     const std::string scheme = lowerCase(address.substr(0, address.find("://")));
-    const bool isName =
-        !scheme.empty() && std::ranges::all_of(scheme, [](u8 c) { return std::isalnum(c) || c == '-'; });
-    if (scheme.size() == address.size() || !isName || scheme == "file")
+    const bool isWeb = scheme == "http" || scheme == "https";
+    if (scheme.size() == address.size() || !(isWeb || std::ranges::count(paymentApplications, scheme)))
         throw Error("won't open the address " + address);
     if (SDL_OpenURL(address.c_str()) != 0) throw Error("can't open the address " + address + ": " + SDL_GetError());
 }

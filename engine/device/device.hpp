@@ -6,6 +6,9 @@
 ENUM(ScreenOrientation, int, Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
 ENUM(Reachability, int, None, CarrierNetwork, LocalNetwork)
 
+/// Whose pages and answers they are: "weixin://..."
+constexpr std::string_view paymentApplications[] = {"weixin", "alipays", "alipay"};
+
 struct Device {
     // ---- The application ----
     std::string applicationId = "vyclient";
@@ -31,7 +34,7 @@ struct Device {
     // ---- Requests ----
     Callback<std::string()> clipboard;
     Callback<void(std::string)> setClipboard;
-    /// Hands a web address, or that of another application ("weixin://..."), to the system.
+    /// Hands a web address, or that of a payment application ("weixin://..."), to the system.
     Callback<void(std::string)> openAddress;
 };
 

@@ -7,24 +7,33 @@ DESCRIBE(WebPanelPresenter) {
     METHODS(LoadUrl, CreateWebPanel, OnLoaded, OnReLoaded, OnClose, OnPageStarted, OnPageFinished, OnPageErrorReceived,
             OnKeyCodeReceived, OnMessageReceived, ReceivedSchemeMessage, OnShouldClose, lateUpdate, disabled,
             destroyed);
+    READONLY(m_WebPanel, m_WebPanel);
+    READONLY(m_Url, m_Url);
 }
 
-static const std::string paymentApps[] = {"weixin", "alipays", "alipay"};
+Ref<WebView> WebPanelPresenter::m_WebPanel() const {
+    HOT(m_WebPanel);
+    return view_;
+}
+std::string WebPanelPresenter::m_Url() const {
+    HOT(m_Url);
+    return url_;
+}
 
 void WebPanelPresenter::LoadUrl(const std::string& url) {
     HOT(LoadUrl, url);
-    m_Url = url;
+    url_ = url;
     CreateWebPanel();
     OnLoaded();
 }
 void WebPanelPresenter::CreateWebPanel() {
     HOT(CreateWebPanel);
-    if (m_WebPanel) m_WebPanel->hide();
+    if (view_) view_->hide();
     shownAt_ = {};
-    const Ref<WebView> view = m_WebPanel = newWebView()();
+    const Ref<WebView> view = view_ = newWebView()();
     view->waitingText = "加载中...";
     view->backKeyGoesBack = view->scrollBars = false;
-    for (const std::string& scheme : paymentApps) view->schemes.add(scheme);
+    for (const std::string_view scheme : paymentApplications) view->schemes.add(std::string(scheme));
     // The view belongs to this component: neither may keep the other.
     const auto page = [self = Weak(this), view = Weak(view)](auto method) {
         return [=](const auto&... what) {
@@ -39,22 +48,22 @@ void WebPanelPresenter::CreateWebPanel() {
 }
 void WebPanelPresenter::OnLoaded() {
     HOT(OnLoaded);
-    if (!m_WebPanel) return;
-    m_WebPanel->load(m_Url);
+    if (!view_) return;
+    view_->load(url_);
     isOpen_ = true;
     lateUpdate();
 }
 void WebPanelPresenter::OnReLoaded() {
     HOT(OnReLoaded);
-    if (m_WebPanel && shownAt_) m_WebPanel->reload();
+    if (view_ && shownAt_) view_->reload();
 }
 void WebPanelPresenter::OnClose() {
     HOT(OnClose);
     isOpen_ = false;
     shownAt_ = {};
-    if (!m_WebPanel) return;
-    m_WebPanel->hide();
-    m_WebPanel->cleanCache();
+    if (!view_) return;
+    view_->hide();
+    view_->cleanCache();
 }
 
 // ---- What happens in the page ----
@@ -90,8 +99,8 @@ void WebPanelPresenter::OnMessageReceived(const Ref<WebView>& webView, const std
 }
 void WebPanelPresenter::ReceivedSchemeMessage(const Ref<WebView>& webView, const std::string& message) {
     HOT(ReceivedSchemeMessage, webView, message);
-    for (const std::string& app : paymentApps)
-        if (message.starts_with(app + "://")) return theDevice().openAddress(message);
+    for (const std::string_view application : paymentApplications)
+        if (message.starts_with(std::string(application) + "://")) return theDevice().openAddress(message);
 }
 bool WebPanelPresenter::OnShouldClose(const Ref<WebView>& webView) {
     HOT(OnShouldClose, webView);
@@ -116,17 +125,17 @@ std::optional<Area> WebPanelPresenter::place() const {
 void WebPanelPresenter::lateUpdate() {
     HOT(lateUpdate);
     const std::optional<Area> now = place();
-    if (now == shownAt_ || !m_WebPanel) return;
+    if (now == shownAt_ || !view_) return;
     shownAt_ = now;
-    if (now) m_WebPanel->show(*now);
-    else m_WebPanel->hide();
+    if (now) view_->show(*now);
+    else view_->hide();
 }
 void WebPanelPresenter::disabled() {
     HOT(disabled);
     shownAt_ = {};  // shown again with its dialog
-    if (m_WebPanel) m_WebPanel->hide();
+    if (view_) view_->hide();
 }
 void WebPanelPresenter::destroyed() {
     HOT(destroyed);
-    m_WebPanel = nullptr;
+    view_ = nullptr;
 }

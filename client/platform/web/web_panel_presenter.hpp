@@ -9,6 +9,9 @@ class WebPanelPresenter : public Component {
 public:
     FIELD(Ref<RectTransform>, m_WebPanelRectTransform);
     FIELD(bool, m_bShowLog);
+    // Not what templates may set: content chooses no page.
+    Ref<WebView> m_WebPanel() const;
+    std::string m_Url() const;
 
     void LoadUrl(const std::string& url);
     void CreateWebPanel();
@@ -34,8 +37,8 @@ private:
     void log(const std::string& what) const;
     std::optional<Area> place() const;
 
-    FIELD(Ref<WebView>, m_WebPanel);
-    FIELD(std::string, m_Url);
+    Ref<WebView> view_;
+    std::string url_;
     bool isOpen_ = false;
     std::optional<Area> shownAt_;
 };

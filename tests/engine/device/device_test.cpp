@@ -222,7 +222,8 @@ TEST_F(StorageTest, ADeviceKeepsItsId) {
 }
 
 TEST(DeviceTest, OpensNoFilesOrPrograms) {
-    for (const char* address : {"", "/bin/sh", "file:///etc/passwd", "FILE://x", "--help", "a b://c", "://x"})
+    for (const char* address : {"", "/bin/sh", "file:///etc/passwd", "FILE://x", "--help", "a b://c", "://x",
+                                "--manual://x", "ssh://-oProxyCommand=x", "httpx://x"})
         EXPECT_THROW(theDevice().openAddress(address), Error) << address;
 }
 
