@@ -27,6 +27,7 @@ CONTENT = {
     "unnamed_inside": ({"class": "VyEffectComponent", "skillCastInfo": {}}, None, (TIP + ".template.json", "VyEffectCastInfo")),
     "connection": ({"class": "VyReLineDialogCtrl"}, None, (TIP + ".template.json", "VyReLineDialogCtrl")),
     "class_wide": ({"class": "VySkillCompnent", "MaxCheckTime": 7}, None, (TIP + ".template.json", "VySkillCompnent.MaxCheckTime")),
+    "web_page": ({"class": "WebPanelPresenter", "m_Url": "http://127.0.0.1/"}, None, (TIP + ".template.json", "m_Url")),
     "own_scenes": ({"class": "BagItemBoxForLua", "luaItem": {"scene": {"$asset": "Scenes/UpdateScene", "bundle": "$BUILT_IN"}}},
                    None, (TIP + ".template.json", "Scenes/UpdateScene")),
     # Should content ever get at the folders' variables, they still decide nothing.
