@@ -25,15 +25,18 @@ std::size_t sizeOf(std::size_t values, std::size_t rate) { return values * sound
 
 std::size_t sizeOfWav(std::string_view wav) {
     constexpr std::size_t head = 8;  // kind and length of a chunk
-    for (std::size_t at = 12, length; at + head < wav.size(); at += head + length + length % 2) {
+    std::size_t size = 0;
+    for (std::size_t at = 12, length; at + head <= wav.size(); at += head + length + length % 2) {
         length = numberAt(wav, at + 4, 4);
-        if (wav.substr(at, 4) != "fmt ") continue;
+        if (length > 2 * wav.size()) refuse("a part of it says it is longer");  // some are a bit too short
+        if (size || wav.substr(at, 4) != "fmt ") continue;
         const std::size_t channels = numberAt(wav, at + 10, 2), rate = numberAt(wav, at + 12, 4);
         refuseAbsurd(rate, channels);
         const std::size_t bits = std::max<std::size_t>(numberAt(wav, at + 22, 2), 4);
-        return sizeOf(wav.size() * 8 / bits / channels, rate);
+        size = sizeOf(wav.size() * 8 / bits / channels, rate);
     }
-    refuse("it doesn't say what it has");
+    if (!size) refuse("it doesn't say what it has");
+    return size;
 }
 
 template<class F> void eachPlace(std::string_view bytes, std::string_view what, F&& use) {
