@@ -29,6 +29,7 @@
 #include "engine/scene/scenes.hpp"
 #include "engine/ui/graphic.hpp"
 #include "engine/web/web.hpp"
+#include "readable.hpp"
 #include "sample/server/sample.hpp"
 #include "server_side.hpp"
 
@@ -130,6 +131,7 @@ bool play(const std::string& script, const std::string& sample, standin::StandIn
                   theApplication().quit(status);
               }));
     trial.add("census", Callback<std::string()>(countObjects));
+    trial.add("readable", Callback<std::string()>(readable));
     trial.add("shown", Callback<std::string()>(listShown));
     static std::string sounds;  // the mixer goes on until the very end
     theMixer().began.add(Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
