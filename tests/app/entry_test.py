@@ -91,7 +91,7 @@ TROUBLES = {
         MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
         waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
         press("Escape") waitFor("是否退出游戏？") tap("取消")
-        waitFor(kick.szTip) tap("确定") """ + AGAIN),
+        waitFor(kick.szTip) tap("取消") """ + AGAIN),
     "new_name": (LOGIN, None, "", """start() waitFor("Create", 40) wait(0.6)
         local dialog = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit("DialogCreateHero")
         dialog:GetCtrlByName("Name").Text = "Łukasz" -- the server can't write its first letter

@@ -34,7 +34,8 @@ choose()
 -- Clocks, tables that are read when they are needed, and what the next login and map set anew.
 local stays = {'GameDBConfig', 'UGUICommFunc.dicItemNameColor', 'LuaUpdate.lastGCTime', 'Ping', 'VyNetworkEngine.receiveBeginTime',
     'UserInfo.Instance.m_logintoken', 'UserInfo.Instance.m_tokencheck', 'SDKDataManager.Instance.level',
-    'VyUserRoleData.mRoleArray', 'VyPlayerBaseData', 'VyCameraCtrl', 'VyGameMapMgr', 'PlayerSpirit', 'VyEffectGun.Instance.skillEffectQuality',
+    'VyUserRoleData.mRoleArray', 'VyPlayerBaseData',
+    'VySimpFeatureData.m_stCreatureFeature', 'VyCameraCtrl', 'VyGameMapMgr', 'PlayerSpirit', 'VyEffectGun.Instance.skillEffectQuality',
     'VyEffectGun.Instance.m_fCurTime', 'VyAutoBattleManager.Instance.counter', 'Messenger'}
 local after, left = known(), {}
 for what in pairs(before) do after[what] = after[what] or 'nothing' end

@@ -13,6 +13,18 @@ for _, case in ipairs{{10, 4}, {100, 0}, {0, 0}} do
     wait(2.5)
     assert(drunk == expected, drunk .. ' potions at a health of ' .. health)
 end
+
+-- Mana has a part and a potion of its own.
+hear(stCreatureChangeHealth, {dwtmpid = UserInfo.Instance.m_uTempID, nNowHP = 120, nMaxHp = 120})
+VyBaseData.GetData(VyPlayerSettingData).nProtect2Value = 20
+ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=42 count=3', '', '', 0)
+waitFor(function() return PackageController.Instance:GetBagItemByBaseId(42) end)
+for _, case in ipairs{{30, 0}, {10, 2}} do
+    wait(1.2) drunk = 0
+    hear(stCretSpellChange, {dwTempId = UserInfo.Instance.m_uTempID, nMp = case[1], nMaxMp = 100})
+    wait(1.5)
+    assert(drunk == case[2], drunk .. ' potions at a mana of ' .. case[1])
+end
 waitFor('19') -- on the button
 tap('换角色') tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
 arrive()

@@ -116,7 +116,7 @@ void thrownOut(const msg::stForceLoginKick& notice) {
     const auto engine = VyNetworkEngine::Instance();
     engine->CloseUntilLogin();
     engine->insist([why = std::string(notice.szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
-        MsgDlg::Show(why, back, back);
+        MsgDlg::Show(why, back, back);  // whoever leaves the game leaves it from there
     });
 }
 

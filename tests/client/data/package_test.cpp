@@ -70,6 +70,7 @@ protected:
         made->m_btItemType = 2;
         made->m_btEquipStation = static_cast<int>((kind - 1000) / 100);
         made->m_nItemjieNum = static_cast<int>(kind % 100);
+        if (made->m_nItemjieNum == 30) made->m_nNeedPlayerLv = 30;
         return made;
     }
     static Ref<msg::stItem> item(i64 id, u32 kind, emPackageType place, int index, u32 count = 1) {
@@ -306,6 +307,13 @@ TEST_F(PackageTest, TheAdvisorShowsOneBetterItemAtATime) {
     data->AddUnLoadEquipIdFlag(7);
     arrives(7, gear(1, 1));
     EXPECT_FALSE(advisor->Cur_bestLst[1]);  // the player took it off
+
+    advisor->ClearData();
+    data->ClearData();
+    for (const int level : {29, 30}) {  // the first one at which it may be worn
+        UserInfo::Instance()->m_nLevel = level;
+        EXPECT_EQ(arrives(level, gear(2, 30)), level < 30 ? "" : "14:30 ");
+    }
 }
 
 }  // namespace

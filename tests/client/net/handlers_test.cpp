@@ -146,8 +146,12 @@ TEST_F(HandlersTest, MoneyChangesOnceItIsKnown) {
     receive<stPlayerBaseInfo>([](auto& m) { m.dwGold = 1, m.dwBindRmb = 2, m.dwLevel = 9; });
     gold(8);
     receive<stCretBindRmbGoldChanged>([](auto& m) { m.dwBindRmbGold = 5; });
-    EXPECT_EQ(own->playerBaseInfo->dwGold, 8u);
-    EXPECT_EQ(own->playerBaseInfo->dwBindRmb, 5u);
+    receive<stCretBindGoldChangeCmd>([](auto& m) { m.dwBindGold = 6; });
+    receive<stCretRmbGoldChanged>([](auto& m) { m.dwRmbGold = 7; });
+    receive<stCretGiftRmbGoldChanged>([](auto& m) { m.dwGiftRmbGold = 9; });
+    const auto& base = *own->playerBaseInfo;
+    EXPECT_EQ((std::vector{base.dwGold, base.dwBindRmb, base.dwBindGold, base.dwRmbGold, base.dwGiftsGold}),
+              (std::vector{8u, 5u, 6u, 7u, 9u}));
     EXPECT_EQ(UserInfo::Instance()->m_nLevel, 9);
     own->playerBaseInfo = nullptr;
 }

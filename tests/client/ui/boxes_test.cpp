@@ -125,7 +125,11 @@ TEST_F(BoxesTest, CountdownsAnswerByThemselves) {
     frames(12, 0.1);
     EXPECT_EQ(textOn("BtnCancel"), "取消(1)");
     frames(12, 0.1);
-    EXPECT_EQ(said, "no ");
+    EXPECT_EQ(std::exchange(said, ""), "no ");
+    MsgDlg::ShowTimeTipsCountDown("来吗？", says("yes"), says("no"), 2);
+    MsgDlg::Show("真的吗？", says("yes"), says("no"));  // takes its time
+    frames(30, 0.1);
+    EXPECT_EQ(textOn("BtnCancel") + said, "取消");
 }
 
 TEST_F(BoxesTest, OfTheLastQuestionNothingStays) {

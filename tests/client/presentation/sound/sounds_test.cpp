@@ -97,6 +97,10 @@ TEST_F(SoundsTest, PlayersSwitchSoundsAndMusicOff) {
     sounds->PlayBGM(10002);
     sounds->PlayUISound(1, false);
     EXPECT_EQ(takeLog(), "play tap; ");
+    sounds->ToggleBGM(false);  // what plays already
+    EXPECT_EQ(takeLog(), "volume 1, music 0; ");
+    sounds->ToggleSFX(false);
+    EXPECT_EQ(takeLog(), "volume 0, music 0; ");
     sounds->ToggleSound(true);
 }
 

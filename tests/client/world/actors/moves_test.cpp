@@ -534,6 +534,24 @@ TEST_F(MovesTest, OthersStopOnTheirCellHoweverLongAFrameTakes) {
     EXPECT_NEAR(other->transform()->position().y, centre.y, 1e-4);
 }
 
+TEST_F(MovesTest, WhoIsBehindHurriesAndWhoLeavesStandsNowhere) {
+    meet({5, 5});
+    const auto fastestTo = [this](int from, int to) {
+        for (int x = from; x <= to; ++x) sendOther({x, 5}, emMoveType::emMove_Run);
+        float speed = 0;
+        run(100, [&] { speed = std::max(speed, other->actorBindData->mMoveSpeed); });
+        EXPECT_EQ(text(other->actorBindData->grid), text(GridIndex(to, 5)));
+        return speed;
+    };
+    const float usual = fastestTo(6, 6);
+    EXPECT_EQ(fastestTo(7, 10), usual * 2);  // when the second step began, two more waited
+    const auto actors = VyActorCreaterManager::Instance();
+    EXPECT_EQ(actors->GetGridActorNumber({10, 5}), 1);
+    other->OnRemoveFromMap();
+    EXPECT_EQ(actors->GetGridActorNumber({10, 5}), 0);
+    other = nullptr;
+}
+
 TEST_F(MovesTest, AWalkAskedForWhileSteeringBeginsWhenTheFingerIsLifted) {
     std::string heard;
     const auto steerAndAsk = [&](int goesOnFor) {
