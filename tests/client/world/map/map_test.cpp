@@ -396,6 +396,17 @@ TEST_F(MapViewTest, ThePicturesOfHomeAreKeptButThoseThatFailedAreTriedAgain) {
     for (const auto& [name, entry] : all) entry->isSampled = false;
 }
 
+TEST_F(MapViewTest, PicturesThatCouldNotBeHadComeLater) {
+    std::filesystem::remove(Utility::GetStreamingAssetsABPath() + "resourcesab/pic.png_1");
+    open(1);
+    waitFor([&] { return !opened.empty(); });
+    EXPECT_FALSE(ask("pic"));
+    EXPECT_EQ(shown().size(), 0u);
+    packageAtlas("pic");
+    frames(3, 1);
+    waitFor([&] { return shown().size() > 0; });
+}
+
 TEST_F(MapViewTest, OverTheBudgetOnlyPicturesThatAreShownStay) {
     open(1);
     waitFor([&] { return shown().size() > 0; });
