@@ -224,7 +224,10 @@ Trial::Trial(const std::string& path) {
     errors_.emplace([this](LogLevel level, const std::string& text) {
         const auto has = [&](const std::string& words) { return text.find(words) != text.npos; };
         const bool isFatal = level == LogLevel::Error && (has("\nstack traceback:") || text.starts_with("script:"));
-        if (isFatal && std::erase_if(expected_, has) == 0) theApplication().quit(1);
+        if (!isFatal) return;
+        const auto expected = std::ranges::find_if(expected_, has);
+        if (expected == expected_.end()) theApplication().quit(1);
+        else expected_.erase(expected);
     });
     scripts_->setGlobal("expectError",
                         Callback<void(std::string)>([this](const std::string& words) { expected_.push_back(words); }));
