@@ -18,7 +18,9 @@ int loudness(float volume) { return saturated<int>(std::clamp(volume, 0.0f, 1.0f
 }  // namespace
 
 std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
-    Mix_Chunk* const chunk = Mix_LoadWAV_RW(SDL_RWFromConstMem(data.data(), static_cast<int>(data.size())), 1);
+    SDL_RWops* const source = SDL_RWFromConstMem(data.data(), static_cast<int>(data.size()));
+    Mix_Chunk* const chunk = Mix_LoadWAV_RW(source, 0);
+    SDL_FreeRW(source);  // the library forgets it after some failures
     if (!chunk) throw Error(std::string("can't play the sound: ") + Mix_GetError());
     return {chunk, Mix_FreeChunk};
 }
