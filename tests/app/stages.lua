@@ -49,6 +49,12 @@ assert(not player.mHUDCtrl.bIsVisible and not player.isArrowState)
 arrive()
 assert(player.mHUDCtrl.bIsVisible)
 
+-- The word that the last map is loaded meets the order to the next one on its way: the server takes it for the next one's,
+-- shows who is there at once, and never again.
+jump(1001) arrive()
+jump(1002) jump(1001) ClientQuestCmdGlobal.stClientIsReady() arrive()
+waitFor(function() return VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NPC).Count > 0 end)
+
 -- A script's observer that fails keeps nobody from the characters.
 local observer, failed = VyLuaObserver(), false
 observer.onDataChange = function()

@@ -52,6 +52,7 @@ void act(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto engine = VyNetworkEngine::Instance();
     if (engine->station() == Station::Entry) engine->admit();  // some servers say it with the map alone
     user->WaitClientIsReady = true;
+    VyActorCreaterBase::forgetEarly();
     user->m_uTempID = order->dwTmpId;
     const int stored = PlayerPreference::Instance()->curPlayerDir();
     user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order->dir);

@@ -11,6 +11,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/runtime/npc_task.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/actors/registry/actor_creater_base.hpp"
 #include "client/world/map/common_hander.hpp"
 
 /// As JSON in plain ASCII, which toJson() doesn't write: other characters travel as \uXXXX.
@@ -48,6 +49,8 @@ void ClientQuestCmdGlobal::stClientIsReady() {
     CMDFunc::Send(request, false);
     CMDFunc::Despawn(request);
     UserInfo::Instance()->WaitClientIsReady = false;
+    // A server may have taken an earlier word for this one: then it has shown everybody already.
+    VyActorCreaterBase::welcomeEarly();
     VyNetworkEngine::Instance()->ResetReceiveState();
 }
 void ClientQuestCmdGlobal::CreatePlayer(const std::string& strName, emJobType job, emSexType sex) {

@@ -53,8 +53,17 @@ void VyActorCreaterBase::OnCreateOK(const Ref<SceneObject>& go, const List<Value
     if (const auto actor = GetActorBase(tempID)) VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }
 Ref<msg::stMapCreateCret> VyActorCreaterBase::messageOf(u32 tempID) {  // C++ only
-    return mMapAddActorCreatureDic.get(tempID);
+    const auto early = early_.get(tempID);
+    return early ? early : mMapAddActorCreatureDic.get(tempID);
 }
+void VyActorCreaterBase::expectEarly(const Ref<msg::stMapCreateCret>& cmd) {  // C++ only
+    early_.set(cmd->dwTmpId, cmd);
+}
+void VyActorCreaterBase::welcomeEarly() {  // C++ only
+    for (const auto& [id, cmd] : std::exchange(early_, {}))
+        guarded("who came early", [&] { VyActorCreaterManager::Instance()->CreateActor(cmd); });
+}
+void VyActorCreaterBase::forgetEarly() { early_ = {}; }  // C++ only
 
 void VyActorCreaterBase::forgetMessage(u32 tempID) {  // C++ only
     const auto cmd = messageOf(tempID);
@@ -65,6 +74,7 @@ void VyActorCreaterBase::forgetMessage(u32 tempID) {  // C++ only
     if (type == emMapObjType::CRET_NPC)
         manager->GetActorCreater(type).as<VyNPCActorCreater>()->OnDeleteActor(cmd->feature->crettypeid);
     mMapAddActorCreatureDic.remove(tempID);
+    early_.remove(tempID);
 }
 void VyActorCreaterBase::DeleteActor(u32 tempID) {
     HOT_STATIC(DeleteActor, tempID);
@@ -112,6 +122,7 @@ void VyActorCreaterBase::ClearActor(bool isContainMyself) {
     VyNPCActorCreater::ClearAllNPC();
     mMapAddActorCreatureDic.clear();
     if (!isContainMyself) return;
+    forgetEarly();
     if (const auto player = VyPlayerActor::Instance()) player->OnDespawn(true);
 }
 
