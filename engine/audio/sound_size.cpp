@@ -32,8 +32,9 @@ std::size_t sizeOfWav(std::string_view wav) {
         if (size || wav.substr(at, 4) != "fmt ") continue;
         const std::size_t channels = numberAt(wav, at + 10, 2), rate = numberAt(wav, at + 12, 4);
         refuseAbsurd(rate, channels);
-        const std::size_t bits = std::max<std::size_t>(numberAt(wav, at + 22, 2), 4);
-        size = sizeOf(wav.size() * 8 / bits / channels, rate);
+        // A moment's bits, for all channels: said twice, but not always the same.
+        const std::size_t bits = std::min(numberAt(wav, at + 22, 2) * channels, numberAt(wav, at + 20, 2) * 8);
+        size = sizeOf(wav.size() * 8 / std::max(bits, 4 * channels), rate);
     }
     if (!size) refuse("it doesn't say what it has");
     return size;
@@ -68,7 +69,7 @@ std::size_t sizeOfMp3(std::string_view mp3) {
     eachPlace(mp3, "\xff", [&](std::size_t at) {
         const std::size_t kind = byteAt(mp3, at + 1), speed = byteAt(mp3, at + 2);
         const std::size_t version = kind >> 3 & 3, layer = kind >> 1 & 3, rate = rates[speed >> 2 & 3];
-        if (kind < 0xE0 || version == 1 || !layer || !rate || speed >= 0xF0) return;
+        if (kind < 0xE0 || !layer || !rate || speed >= 0xF0) return;
         size += sizeOf(longestFrame, version == 3 ? rate : version == 2 ? rate / 2 : rate / 4);
     });
     return size;
