@@ -45,7 +45,9 @@ private:
         for (const Field& f : c->fields)
             if (!f.getter && !f.type->dropListeners) read(path + '.' + f.name, f.get(&object));
     }
-    void say(const std::string& path, const std::string& value) { lines += path + " = " + replaced(value, "\n", " ") + '\n'; }
+    void say(const std::string& path, const std::string& value) {
+        lines += path + " = " + replaced(value, "\n", " ") + '\n';
+    }
 
     std::unordered_set<const Object*> known_;
     std::vector<Ref<Object>> held_;  // or another one could get its place in memory

@@ -120,10 +120,15 @@ TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
     frames(60);
     EXPECT_EQ(log, "");
 
-    complete(2);
-    finish(2);  // handed in before anybody was led
-    frames(60);
-    EXPECT_EQ(log, "");
+    for (int waited = 0; waited < 40; ++waited) {  // handed in between any two steps of the way there
+        receiveAll({2});
+        complete(2);
+        frames(waited);
+        log.clear();
+        finish(2);
+        frames(60);
+        EXPECT_EQ(log, "") << waited;
+    }
     EXPECT_EQ(going(), "");
     EXPECT_TRUE(VyTaskMain::Instance()->Data()->FindTask(2));
 }
@@ -137,7 +142,8 @@ TEST_F(QuestMessagesTest, WhoIsLedForAQuestIsLedByItsNewestRecord) {
     created->questInfo = quest(1);
     receive(created);
     EXPECT_EQ(navigator->m_stQuestInfo, store->FindDoingTask(1));
-    receiveAll({1});  // sent anew after the connection was lost
+    EXPECT_FALSE(store->GetFirstAcceptTask(emTaskType::SYSTEM));  // it isn't offered any more
+    receiveAll({1});                                              // sent anew after the connection was lost
     EXPECT_EQ(navigator->m_stQuestInfo, store->FindDoingTask(1));
 
     const auto end = make<msg::stQuestFinish>();
