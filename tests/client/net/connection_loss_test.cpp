@@ -150,6 +150,18 @@ TEST_F(ConnectionLossTest, GoesToTheGameServerAndComesBackThroughTheLoginServer)
     EXPECT_EQ(tips, "正在重新连接，请稍候 ");
 }
 
+TEST_F(ConnectionLossTest, FurtherPortsOfALoginServerAreTriedInTheirOrder) {
+    const int closed = std::make_unique<Peer>()->port, other = std::make_unique<Peer>()->port;
+    enterServer("7", closed);
+    VyConnecter::Instance()->ConnectLoginServer({other, login.port});
+    until([&] { return login.isCalled() || !log.empty(); }, 0.01);
+    EXPECT_EQ(log, "");
+    untilConnected(login);
+    frames(1, 0);
+    EXPECT_EQ(message(login), hello);
+    EXPECT_EQ(user->m_nPort, login.port);
+}
+
 TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheEnd) {
     const int closed = std::make_unique<Peer>()->port;
     enterServer("7", closed);

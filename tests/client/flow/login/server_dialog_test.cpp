@@ -99,6 +99,19 @@ TEST_F(ServerDialogTest, TheChosenServerIsEnteredAsTheNewestListHasIt) {
     EXPECT_EQ(shown(), "S2");  // the other one is gone
 }
 
+TEST_F(ServerDialogTest, EachAgreementCanBeReadAndPutAway) {
+    openWith({server(1, "A")});
+    for (const auto& [button, text] : {std::pair("Buttonyhxy", dialog->textUserAgreement),
+                                       {"Buttonyszc", dialog->textPrivacyPolicy},
+                                       {"Buttonslts", dialog->textShilingTishi}}) {
+        tapOn(dialog->GetCtrlByName(button));
+        EXPECT_TRUE(dialog->yonghuxieyi->object()->isActive());
+        EXPECT_EQ(dialog->Textxieyi->Text(), text);
+        tapOn(dialog->GetCtrlByName("Buttonguanbi2"));
+        EXPECT_FALSE(dialog->yonghuxieyi->object()->isActive());
+    }
+}
+
 TEST_F(ServerDialogTest, ShowsAListThatComesLate) {
     openWith({});
     EXPECT_TRUE(dialog->Imageditu->object()->isActive());

@@ -102,6 +102,12 @@ TEST_F(SoundsTest, PlayersSwitchSoundsAndMusicOff) {
     sounds->ToggleSFX(false);
     EXPECT_EQ(takeLog(), "volume 0, music 0; ");
     sounds->ToggleSound(true);
+    takeLog();
+    sounds->SetVolumeSFX(0.25f);
+    sounds->SetVolumeBGM(0.5f);
+    EXPECT_EQ(takeLog(), "volume 0.25, music 1; volume 0.25, music 0.5; ");
+    sounds->SetVolumeSFX(1);
+    sounds->SetVolumeBGM(1);
 }
 
 // ---- Graphics quality ----
