@@ -156,8 +156,9 @@ int main(int count, char** words) {
             "FOLDER and PORT as told to sample/prepare. The script finds each VALUE under its NAME; \"seed\" is also\n"
             "where the program's dice begin. Beside what app/trial.hpp says, it has the functions of actions.lua and\n"
             "server_side.hpp, census(), a text with a line for each class and its number of objects, shown(), the same\n"
-            "for what is drawn, heard() and complaints(), what sounded and which errors were logged since it was last\n"
-            "asked, and loadEvery(SECONDS), which makes the disk slow.\n");
+            "for what is drawn, readable(), a line for each value that the game's scripts could read, heard() and\n"
+            "complaints(), what sounded and which errors were logged since it was last asked, and loadEvery(SECONDS),\n"
+            "which makes the disk slow.\n");
         return 2;
     }
     try {
