@@ -28,6 +28,7 @@ void keepSettings(World& world, Player& player, const stCretClientSet& request) 
 void beReady(World& world, Player& player, const stClientIsReady&) {
     if (player.isReady) return;
     world.showNeighbours(player);
+    if (player.hasRisen) reachLevel(world, player, player.level);
     sendMarks(world, player);
     listMembers(world, player, {});
     if (const auto cell = std::exchange(player.speaksAt, std::nullopt)) speakAt(world, player, *cell);

@@ -258,6 +258,7 @@ void monsterKilled(World& world, Player& player, u32 monster) {
 void reachLevel(World& world, Player& player, int level) {
     Character& c = *player.character;
     player.level = c.level = level;
+    player.hasRisen = !player.isReady;
     const auto up = make<stCretLevelUp>();
     up->objid = player.number;
     up->leftexp = c.experience;

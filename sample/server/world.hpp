@@ -41,6 +41,7 @@ struct Player : Being {
     std::shared_ptr<Link> link;  // none: one of the crowd
     Ref<Character> character;
     bool isReady = false;               // has loaded the map, so it may hear of the others
+    bool hasRisen = false;              // by a level, while it couldn't hear of it
     std::optional<GridIndex> speaksAt;  // to an NPC there, once it is ready
     double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;

@@ -128,10 +128,9 @@ end
 
 -- ---- Deeds ----
 
-local deeds, usual = {}, {}
+local deeds = {}
 local function often(times, name, act)
-    deeds[name] = act
-    for _ = 1, times do usual[#usual + 1] = name end
+    for _ = 1, times do deeds[#deeds + 1] = {name, act} end
 end
 local function order(text) ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, text, '', '', 0) end
 local function tapOne(list)
@@ -162,7 +161,7 @@ often(3, 'pushes the stick', function()
 end)
 often(3, 'taps a person', function() return tapOne(inReach(emMapObjType.CRET_NPC, 20)) end)
 often(6, 'taps a monster', function() return tapOne(inReach(emMapObjType.CRET_MONSTER, 12)) end)
-often(2, 'meets another player', function() meet() end)
+often(2, 'meets another player', meet)
 often(3, 'taps another player', function() return tapOne(inReach(emMapObjType.CRET_NETWORKPLAYER, 12)) end)
 often(2, 'is asked', function() pick{askToTrade, inviteIntoTeam}() end)
 often(2, 'taps an item', function()
@@ -173,7 +172,7 @@ end)
 often(10, 'casts', function() return touch('Buttonjineng' .. random(1, 4)) end)
 often(4, 'presses', function() return touch(pick{'Auto', 'Potion', 'Quest1', 'GuideHand(Clone)'}) end)
 often(2, 'opens', function()
-    touch(pick{'Bag', 'Talk', 'Bag', 'BagNobody'})
+    touch(pick{'Bag', 'Bag', 'Talk'})
     wait(random(0, 10) / 10)
 end)
 often(6, 'presses in a dialog', function()
@@ -200,8 +199,8 @@ often(1, 'nearly quits', function()
     isSoon(3, function() return touch('BtnCancel') end)
 end)
 often(4, 'is pushed', function() push(random(-3, 3), random(-3, 3)) end)
-often(2, 'is struck down', function() strikeDown() end)
-often(1, 'loses the line', function() hangUp() end)
+often(2, 'is struck down', strikeDown)
+often(1, 'loses the line', hangUp)
 often(2, 'has a slow disk', function()
     local pause = pick{0, 0.1, 0.5, 2}
     loadEvery(pause)
@@ -217,9 +216,9 @@ end)
 local function doSomething()
     deed = deed + 1
     math.randomseed(number, deed)
-    local name = pick(usual)
+    local name, act = table.unpack(pick(deeds))
     say(name)
-    local what = deeds[name]()
+    local what = act()
     if what then say('  ' .. tostring(what)) end
     wait(pick{0, 0.02, 0.1, 0.3, 0.6, 1, 2})
 end
@@ -232,7 +231,7 @@ local function state()
     return ('he stands at %d,%d, %s%s'):format(cell().xIndex, cell().yIndex, table.concat(doing, ' '), battle.IsAutoBattleState and ', fights by himself' or '')
 end
 
--- Whether it did. Whoever dies or is elsewhere meanwhile tries again.
+-- Whoever dies or is elsewhere meanwhile tries again.
 local function must(name, seconds, try)
     for _ = 1, 6 do
         comeBack()
@@ -343,7 +342,8 @@ local function canFight()
     return strikes(20)
 end
 
-local abilities = {{'he can\'t step', 8, canStep}, {'a tap on a monster leads to no blow', 15, canStrike}, {'he doesn\'t fight by himself', 40, canFight}}
+local abilities = {{'he can\'t step', 8, canStep}, {'a tap on a monster leads to no blow', 15, canStrike},
+    {'he doesn\'t fight by himself', 40, canFight}}
 
 local harmless = {'^Socket异常', '^ConnectLoginServer', '^预登陆返回', '^登陆Login服务器游戏返回', '^断开连接', '^尝试重新连接', '^ReTryLogin'}
 local function checkErrors()
