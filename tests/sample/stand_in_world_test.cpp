@@ -133,6 +133,9 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     li->send(step(gate, 2));
     EXPECT_EQ(next<stMainPlayerChangeMap>(*li)->loc->mapid, 1002u);
     EXPECT_EQ(next<stMapRemoveCret>(*bai)->dwTmpId, li->number);
+    standin::reachLevel(server->world(), walker, 6);  // who still loads the map hears of it later
+    li->send(make<stClientIsReady>());
+    EXPECT_EQ(next<stCretLevelUp>(*li)->level, 6u);
 
     player(*bai).cell = gate + GridIndex(-1, 1);  // the road's lower lane
     bai->send(step(gate + GridIndex(0, 1), 2));
