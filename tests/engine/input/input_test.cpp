@@ -100,6 +100,15 @@ TEST_F(Inputs, TellMouseAndKeysWithTheirModifiers) {
     EXPECT_EQ(heard_[1].modifiers, KeyModifiers::Control | KeyModifiers::Shift);
     EXPECT_EQ(heard_[2].text, "龙");
     EXPECT_TRUE(theInput().isHeld(static_cast<Key>('v')));
+    e = {};
+    e.type = SDL_KEYUP;
+    e.key.keysym.sym = SDLK_v;
+    push(e);
+    e = {};
+    e.type = SDL_MOUSEBUTTONUP;
+    e.button.button = SDL_BUTTON_RIGHT;
+    push(e);
+    frames(1);
 }
 
 TEST_F(Inputs, AreLetGoWhenTheWindowIsMinimised) {
