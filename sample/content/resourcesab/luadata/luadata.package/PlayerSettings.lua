@@ -56,7 +56,8 @@ local function drinkBelow(part, now, most, potion)
 end
 look = function()
     local player, chosen = VyPlayerActor.Instance, info()
-    if not player or not data().m_bReceived or UserInfo.Instance.WaitClientIsReady then return end -- the health may be old
+    local isElsewhere = VyNetworkEngine.Instance:IsOfflineReConnecting() or UserInfo.Instance.WaitClientIsReady
+    if not player or not data().m_bReceived or isElsewhere then return end -- the health may be old
     local own = player.actorData
     drinkBelow(chosen.nProtect1Value, own.nowHP, own.maxHP, chosen.nProtect1ItemId)
     drinkBelow(chosen.nProtect2Value, own.nowMp, own.maxMp, chosen.nProtect2ItemId)
