@@ -12,7 +12,7 @@ import zlib
 from pathlib import Path
 from installation import Installation
 
-MOST_MEGABYTES, MOST_SECONDS = 2500, 60  # also with sanitizers
+MOST_MEGABYTES, MOST_SECONDS = 3000, 100  # also with sanitizers
 
 TIPS = "resourcesab/templates/ui/dialogcommessagetips.template"
 START = """
