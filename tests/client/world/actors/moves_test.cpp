@@ -646,6 +646,7 @@ TEST_F(MovesTest, ScriptsFollowTheStepsOfARoute) {
     scripts->run("assert(TouchState.NULL == 0) VyClickGroundDispatcher.Instance.EnableClickEffectOrNot = false",
                  "test");
     EXPECT_FALSE(ground->clickEffGo->isActive());
+    scripts->close();
 }
 
 TEST_F(MovesTest, AnAutomaticWalkWithoutAWayDoesntArrive) {
