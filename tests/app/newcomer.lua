@@ -22,8 +22,21 @@ local function follow(weapon, card)
     assert(not VyGuideManager.Instance.isbGuiding)
 end
 
--- Then the night's watch. 停止 lasts until the quest is tapped, an open bag holds the fight back, and behind the last wolf
--- everybody goes home.
+-- Behind an open bag nobody is led anywhere.
+local function standsBehindBag()
+    local function place()
+        local cell = VyPlayerActor.Instance.actorBindData.grid
+        return VyMapManager.Instance.CurMapID .. ': ' .. cell.xIndex .. ', ' .. cell.yIndex
+    end
+    wait(1) -- a step that was begun
+    local before = place()
+    wait(12)
+    assert(place() == before, 'from ' .. before .. ' to ' .. place() .. ' behind the bag')
+    tap('BtnClose')
+end
+
+-- Then the night's watch. 停止 lasts until the quest is tapped, an open bag holds back the way, the fight and, behind the last
+-- wolf, the way home.
 local function keepWatch()
     local quests, fights = VyTaskMain.Instance.Data, VyAutoBattleManager.Instance
     local function watch() return quests:FindDoingTask(1100) end
@@ -34,7 +47,8 @@ local function keepWatch()
     end
     tap('Quest1') tap('接受：守夜')
     waitFor(watch)
-    tap('Quest1')
+    tap('Quest1') wait(1) tap('行囊')
+    standsBehindBag()
     killsSome()
 
     tap('Auto')
@@ -47,13 +61,24 @@ local function keepWatch()
     tap('Quest1')
     killsSome()
 
-    tap('行囊')
-    wait(12) -- who was chosen or bites is fought off
-    before = killed()
-    wait(12)
-    assert(killed() == before, 'the fight goes on behind the bag')
-    tap('BtnClose')
-    waitFor('完成：守夜', 300)
+    tap('行囊') jump(1002, 6, 8) -- away from whom he fought
+    standsBehindBag()
+    local kept = hero().quests[0]
+    repeat -- until who bites him is the last one
+        local health = VyPlayerActor.Instance.actorData.nowHP
+        waitFor(function()
+            local before = health
+            health = VyPlayerActor.Instance.actorData.nowHP
+            return health < before
+        end, 60)
+        tap('行囊')
+        kept.done = 14
+        wait(12)
+        local isOver = watch().nState == emTaskState.QUESTCOMPLETED
+        if not isOver then kept.done = 1 tap('BtnClose') end
+    until isOver
+    standsBehindBag()
+    waitFor('完成：守夜', 8)
     assert(VyMapManager.Instance.CurMapID == 1001 and not fights.IsAutoBattleState)
     tap('完成：守夜')
     waitFor(function() return not watch() end)

@@ -8,21 +8,47 @@ function heard.GuaJi_ZhaoGuai(place)
     VyAutoBattleManager.Instance:AttackMonsterOnMoveToTarget(tonumber(map), tonumber(x), tonumber(y))
 end
 
--- Behind an open dialog nobody is attacked, but who bites is fought off.
-local biter = 0
+-- Behind an open dialog nobody is attacked and nothing picked up, but who bites is fought off as long as he is beside.
+local biters, patience = {}, 5 -- when each last bit
+local function bites(actor)
+    local last = actor and not actor.IsDie and biters[actor.actorData.tempID]
+    if not last or last < CommonFunc.TimeStamp() - patience then return false end
+    local own, his = VyPlayerActor.Instance.actorBindData.grid, actor.actorBindData.grid
+    return math.max(math.abs(own.xIndex - his.xIndex), math.abs(own.yIndex - his.yIndex)) <= 1
+end
 local strike
 strike = patch(VyActorStruckCtrlManager, 'OnActorStruck', function(self, attacker, victim, ...)
     strike(self, attacker, victim, ...)
-    if attacker and victim == VyPlayerActor.Instance then biter = attacker.actorData.tempID end
+    if not attacker or victim ~= VyPlayerActor.Instance then return end
+    if not Quests.isReading() then biters = {} return end
+    biters[attacker.actorData.tempID] = CommonFunc.TimeStamp()
+    local fights = VyAutoBattleManager.Instance
+    if Quests.heldBack and not fights.IsAutoBattleState then fights:SetAutoBattleState(true, false) end
 end)
 for _, fight in ipairs{VyAutoBattleBase, VyTaskAutoBattle} do
     local find
     find = patch(fight, 'DoFindActor', function(self)
         if not Quests.isReading() then return find(self) end
-        self:SetTarget(VyActorCreaterManager.Instance:GetActorBase(biter))
+        for id in pairs(biters) do
+            local biter = VyActorCreaterManager.Instance:GetActorBase(id)
+            if bites(biter) then self:SetTarget(biter) break end
+        end
         return self:ActorChecker(false)
     end)
 end
+local function isHeld(fight) return fight.IsNormalAutoBattleMode and Quests.isReading() end
+local canAttack, canPickUp, findDrop
+canAttack = patch(VyAutoBattleBase, 'ActorChecker', function(self, ...)
+    if not canAttack(self, ...) then return false end
+    local isForHimself = self.actor == VyPlayerActor.Instance or self.skillData and not self:NeedTargetOrNot()
+    return isForHimself or not isHeld(self) or bites(self.actor)
+end)
+canPickUp = patch(VyAutoBattleBase, 'DropItemChecker', function(self, ...)
+    return not isHeld(self) and canPickUp(self, ...)
+end)
+findDrop = patch(VyAutoBattleBase, 'DoFindDropItem', function(self) -- a quest's end only asks whether something lies there
+    return not (isHeld(self) and self == VyAutoBattleManager.Instance.m_AutoBattle) and findDrop(self)
+end)
 
 -- The skills that fights choose by themselves, unless the player doesn't want them to. The client asks for the wall of
 -- fire in another place.

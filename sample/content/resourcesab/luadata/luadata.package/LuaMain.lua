@@ -2,7 +2,7 @@
 
 -- Called in each frame.
 UpdateEvent = {}
-function UpdateEvent:OnUpdate() end
+function UpdateEvent:OnUpdate() Quests.watchDialogs() end
 
 -- Hears what the client passes on: messages by their number or name, and what happens in its dialogs.
 LuaBridgeCtrl = {listeners = {}}

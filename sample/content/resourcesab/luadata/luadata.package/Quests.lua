@@ -69,7 +69,7 @@ stopped = patch(VyAutoTaskManager, 'stopAutoTask', function(self) return stopped
 -- Who stands still is led on.
 local runner = VyAutoTaskManager.Instance
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
-    if not runner.bIsInited then runner.StopAutoTask = false end -- another character
+    if not runner.bIsInited then runner.StopAutoTask, Quests.heldBack = false, nil end -- another character
     runner:Init()
 end)
 
@@ -82,11 +82,37 @@ function Quests.isReading()
 end
 function Quests.isHeld() return runner.StopAutoTask or Quests.isReading() end
 
--- Whatever leads the player passes here, also behind a new quest and at the end of a fight.
+-- Whatever leads the player passes here, also behind a new quest and at the end of a fight. What a dialog holds back goes on
+-- when that closes.
 local lead
 lead = patch(TaskNavHander, 'AutoHandTask', function(self, quest)
-    if not Quests.isHeld() then lead(self, quest) end
+    if runner.StopAutoTask then return end
+    if Quests.isReading() then Quests.heldBack = quest else lead(self, quest) end
 end)
+local function dialogOpened()
+    local player, quest = VyPlayerActor.Instance, nil
+    for _, step in pairs(VyAutoGotoManager.Instance.m_AutoGotoBaseList) do
+        if step.m_GotoType == AutoGotoType.emMoveType then quest = VyTaskMain.Instance.Data:FindTask(step.param.questID) end
+    end
+    if quest then
+        runner:BreakAutoTask()
+        Quests.heldBack = quest
+    elseif player and player.IsMoveState and VyAutoBattleManager.Instance.IsAutoBattleState then
+        player:BreakToTarget(nil, true)
+    end
+end
+local function dialogClosed()
+    local quest = Quests.heldBack and VyTaskMain.Instance.Data:FindTask(Quests.heldBack.id)
+    Quests.heldBack = nil
+    if quest then VyTaskMain.Instance.NavMain:AutoHandTask(quest) end
+end
+local wasReading = false
+function Quests.watchDialogs()
+    local isReading = Quests.isReading()
+    if isReading == wasReading then return end
+    wasReading = isReading
+    if isReading then dialogOpened() else dialogClosed() end
+end
 LuaBridgeCtrl.listeners.DataTask_FinishTask = function() -- before that, what lies around would be gathered
     if runner.StopAutoTask then VyAutoBattleManager.Instance:Clear(false, false) end
 end
@@ -94,10 +120,10 @@ end
 -- Who has stopped stands until he himself wants to go on, be it with a quest or a fight.
 function Quests.stop()
     runner:BreakAutoTask()
-    runner.StopAutoTask = true
+    runner.StopAutoTask, Quests.heldBack = true, nil
 end
 function Quests.goOn(quest)
-    runner.StopAutoTask = false
+    runner.StopAutoTask, Quests.heldBack = false, nil
     if quest then lead(VyTaskMain.Instance.NavMain, quest) end
 end
 
