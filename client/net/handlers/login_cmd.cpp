@@ -40,6 +40,7 @@ void greeted(const msg::stUserPreLoginRet& reply) {
     logError("预登陆返回");
     if (reply.encodetype != 0) {
         logError("the login server refuses this client; it may expect another checkCode in BuildSettings");
+        if (engine->station() == Station::Return) return engine->refused(reply.encodetype);
         TipManager::Instance()->ShowTip(whyRefused(reply.encodetype));
         return engine->GoLoginStage();
     }
@@ -51,7 +52,11 @@ void greeted(const msg::stUserPreLoginRet& reply) {
 
 void loggedIn(const Ref<msg::stUserLoginRet>& reply) {
     logError("登陆Login服务器游戏返回");
-    if (reply->nErrorCode == 0) VyNetworkEngine::Instance()->enter(Station::Characters);
+    const auto engine = VyNetworkEngine::Instance();
+    if (reply->nErrorCode == 0) {
+        if (engine->station() == Station::Choice) return;  // said twice: one of them is chosen already
+        engine->enter(Station::Characters);
+    }
     VyBaseData::GetData<VyUserRoleData>()->OnUserLoginRet(reply);
     CodeUpdateMgr::DisposeMe();
 }

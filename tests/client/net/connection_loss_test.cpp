@@ -279,6 +279,7 @@ TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
 TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
     using namespace msg;
     using enum EnumSceneType;
+    const auto greeting = [](int error) { return said<stUserPreLoginRet>([&](auto& m) { m.encodetype = error; }); };
     const auto logIn = [](int error) { return said<stUserLoginRet>([&](auto& m) { m.nErrorCode = error; }); };
     const auto choice = [](int error) { return said<stUserSelPlayerRet>([&](auto& m) { m.nErrorCode = error; }); };
     const auto entry = [](int error) { return said<stUserReLoginRet>([&](auto& m) { m.encodetype = error; }); };
@@ -300,6 +301,8 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         {"the character is still there", MAINCITY_STAGE, way, entry(-51), "again"},
         {"the server is full", MAINCITY_STAGE, way, entry(-27), "人数已满 "},
         {"an old token", MAINCITY_STAGE, way, entry(-30), "again"},
+        {"a refused greeting", MAINCITY_STAGE, greeting(-4), "", "密码错误 "},
+        {"characters named twice", MAINCITY_STAGE, logIn(0) + way, entry(0) + map, "in stays"},
         {"let in", MAINCITY_STAGE, way, entry(0) + map, "in stays"},
         {"let in twice", MAINCITY_STAGE, way, entry(0) + map + entry(0), "in stays"},
         {"let in by the map alone", MAINCITY_STAGE, way, map, "in stays"},
