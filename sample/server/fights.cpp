@@ -368,10 +368,8 @@ void Fights::push(Player& player, GridIndex goal) {
     for (int i = 0; i < 3; ++i) {
         const GridIndex next = towards(player.cell, goal);
         if (next == player.cell || enemyAt(player, next) || !world_.isFree(player.map, next)) break;
-        player.cell = next;
+        player.stand(next);
     }
-    player.character->x = player.cell.xIndex;
-    player.character->y = player.cell.yIndex;
     world_.tell(player.map, moveOf(player, emMoveType::emCollision));
 }
 

@@ -22,7 +22,7 @@ void Link::begin(Hear hear, End end) {
 
 void Link::read() {
     socket_.async_read_some(asio::buffer(received_), [self = shared_from_this()](error_code error, std::size_t count) {
-        if (!self->isOpen()) return;
+        if (!self->isOpen()) return self->end_(self);
         const bool fine = !error && guarded("a client's messages", [&] {
             self->splitter_.put({self->received_.data(), count});
             while (const auto message = self->splitter_.next())

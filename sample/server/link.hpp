@@ -19,7 +19,7 @@ template<class T> Ref<T> read(const Bytes& message) {
 class Link : public std::enable_shared_from_this<Link> {
 public:
     using Hear = std::function<void(const std::shared_ptr<Link>&, const Bytes& message)>;
-    /// Whose connection ended; the server's own hang-up isn't told.
+    /// Whose connection ended, by whichever side; told once.
     using End = std::function<void(const std::shared_ptr<Link>&)>;
     explicit Link(asio::ip::tcp::socket socket) : socket_(std::move(socket)) {}
 

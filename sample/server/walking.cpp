@@ -72,9 +72,7 @@ void walk(World& world, Player& player, const stCretMove& request) {
         return player.send(refusal);
     }
     player.dir = request.dir;
-    player.cell = to;
-    player.character->x = to.xIndex;
-    player.character->y = to.yIndex;
+    player.stand(to);
     const auto step = stepOf(player);
     step->btmovesetp = request.btsetp;
     step->btMoveType = request.btMoveType;

@@ -87,6 +87,11 @@ void Player::tip(const std::string& text) const {
     message->tipMsgBytes = toCodePage(text);
     send(message);
 }
+void Player::stand(GridIndex there) {
+    cell = there;
+    character->x = there.xIndex;
+    character->y = there.yIndex;
+}
 bool Being::isNear(const Being& other, int cells) const { return map == other.map && isNear(other.cell, cells); }
 
 World::World(const std::string& content, const Ref<Store>& store) : tables(content), store_(store) {
@@ -173,9 +178,7 @@ void World::enterMap(Player& player, u32 map, GridIndex cell) {
     if (player.map) leaveMap(player);
     if (!tables.maps.contains(map)) map = firstMap, cell = firstCell;
     player.map = player.character->map = map;
-    player.cell = freeNear(map, cell);
-    player.character->x = player.cell.xIndex;
-    player.character->y = player.cell.yIndex;
+    player.stand(freeNear(map, cell));
     player.number = ++lastNumber_;
 
     const auto change = make<stMainPlayerChangeMap>();
@@ -203,7 +206,7 @@ void World::showNeighbours(Player& player) {
 
 void World::teleport(Player& player, u32 map, GridIndex cell) {
     if (map != player.map) return enterMap(player, map, cell);
-    player.cell = freeNear(map, cell);
+    player.stand(freeNear(map, cell));
     const auto jump = make<stCretAfterSpaceMove>();
     jump->dwTmpId = player.number;
     jump->dir = player.dir;

@@ -37,6 +37,7 @@ struct Player : Being {
         if (link) link->send(record);
     }
     void tip(const std::string& text) const;  // floats over the player's screen
+    void stand(GridIndex there);              // also when it comes back
 
     std::shared_ptr<Link> link;  // none: one of the crowd
     Ref<Character> character;

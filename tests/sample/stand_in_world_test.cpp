@@ -142,6 +142,23 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     EXPECT_TRUE(next<stMainPlayerChangeMap>(*bai));
 }
 
+TEST_F(StandInWorldTest, WhoeverLeavesIsGoneAndComesBackToTheSamePlace) {
+    const auto li = enter("li"), bai = enter("bai");
+    auto& world = server->world();
+    const auto character = player(*li).character;
+    const GridIndex goal = player(*li).cell + GridIndex(3, 2);
+    ASSERT_TRUE(world.isFree(1001, goal));
+    world.teleport(player(*li), 1001, goal);
+    EXPECT_EQ(GridIndex(character->x, character->y), goal);
+
+    li->link->hangUp();
+    EXPECT_EQ(next<stMapRemoveCret>(*bai)->dwTmpId, li->number);
+    player(*bai).link->hangUp();  // the server's own end
+    settle();
+    EXPECT_TRUE(bai->isGone);
+    EXPECT_THAT(world.players(), testing::IsEmpty());
+}
+
 TEST_F(StandInWorldTest, PlayersSpeakOnlyOnTheirChannelsAndNotAtAnyLength) {
     const auto li = enter("li"), bai = enter("bai");
     const auto say = [&](emChatType channel, const std::string& words) {
