@@ -8,7 +8,9 @@ Value GameCsvBaseData::find(const RowKey& key, const Class& row,
     if (const Value known = dicValue.get(key); !known.isNil()) return known;
     if (!dicBase.has(key)) return {};
     if (!columns_) columns_.emplace(row, title);
-    const Value value = finish(rowFromLine(*columns_, dicBase[key].text()));
+    const Ref<Object> made = rowFromLine(*columns_, dicBase[key].text());
+    columns_->report();
+    const Value value = finish(made);
     dicValue.set(key, value);
     dicBase.remove(key);
     return value;

@@ -74,6 +74,20 @@ static void take(GameDBConfig& config, const Ref<LoadedRes>& res, std::string_vi
     takeFile(config, res, loader, [&](const Ref<DataAsset>& file) { store(file->bytes); });
 }
 
+/// Each line that has an end; what follows the last one stays. No table of the game is nearly as long as may be.
+template<class F> static void eachEndedLine(std::string_view& text, F&& use) {
+    constexpr int most = 200'000;
+    int count = 0;
+    while (const auto line = takeLine(text)) {
+        if (++count > most) {
+            logWarning("a table has more than " + std::to_string(most) + " rows: the others are left out");
+            text = {};
+            return;
+        }
+        use(*line);
+    }
+}
+
 // ---- Large tables: their rows stay as they are until somebody asks for them ----
 
 static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32) {
@@ -85,21 +99,21 @@ static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32
     constexpr std::size_t shortLine = 128;
     table->dicBase.reserve(static_cast<int>(rest.size() / shortLine));
     int unfit = 0;
-    while (const auto line = takeLine(rest)) {
-        const std::size_t comma = line->find(',');
-        if (comma == line->npos) continue;
-        std::string key(line->substr(0, comma));
+    eachEndedLine(rest, [&](std::string_view line) {
+        const std::size_t comma = line.find(',');
+        if (comma == line.npos) return;
+        std::string key(line.substr(0, comma));
         u32 number;
         if (!keyBoUnit32) {
             std::ranges::replace_if(
                 key, [](char c) { return static_cast<signed char>(c) < 0; }, '?');
-            table->dicBase.set(key, {file, *line});
+            table->dicBase.set(key, {file, line});
         } else if (!trimmed(key).empty() && parseText(key, number)) {
-            table->dicBase.set(number, {file, *line});
+            table->dicBase.set(number, {file, line});
         } else {
             ++unfit;
         }
-    }
+    });
     if (unfit) logWarning("a table has " + std::to_string(unfit) + " rows whose keys are no numbers");
     return table;
 }
@@ -174,7 +188,7 @@ void GameDBConfig::LoadChatTransLateDone(const Ref<LoadedRes>& res, const Value&
 /// Each line but the first. Here the last one needs no end.
 template<class F> static void eachLine(std::string_view text, F&& use) {
     if (!takeLine(text)) return;
-    while (const auto line = takeLine(text)) use(std::string(*line));
+    eachEndedLine(text, [&](std::string_view line) { use(std::string(line)); });
     if (!text.empty()) use(std::string(text));
 }
 template<class Row, class F> static void eachRow(std::string_view text, F&& use) {

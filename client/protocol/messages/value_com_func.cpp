@@ -47,20 +47,20 @@ template<class T> T toSafe(const std::string& value, T otherwise) {
     if (value.empty()) return otherwise;
     T x;
     if (parseText(value, x)) return x;
-    logUnfit(value, typeid(T));
+    logError(unfitText(value, typeid(T)));
     return otherwise;
 }
 
 }  // namespace
 
-void logUnfit(std::string_view text, const std::type_info& type) {
+std::string unfitText(std::string_view text, const std::type_info& type) {
     static const std::pair<const std::type_info&, const char*> names[] = {
         {typeid(u8), "byte"},   {typeid(i16), "Short"},  {typeid(u16), "Ushort"},  {typeid(u32), "Uint32"},
         {typeid(i64), "Int64"}, {typeid(u64), "UInt64"}, {typeid(float), "Float"},
     };
     const auto* known = std::ranges::find_if(names, [&](const auto& n) { return n.first == type; });
-    logError(std::string("转换类型") + (known == std::end(names) ? "Int32" : known->second) + "出错，当前值：" +
-             std::string(text));
+    return std::string("转换类型") + (known == std::end(names) ? "Int32" : known->second) + "出错，当前值：" +
+           std::string(text);
 }
 
 // ---- Reading ----

@@ -63,5 +63,5 @@ public:
     static std::string ToSafeString(const std::string& value, const std::string& strDefault);
 };
 
-/// That line in the log; other types than the above count as enumerations.
-void logUnfit(std::string_view text, const std::type_info& type);
+/// What the log says of it; other types than the above count as enumerations.
+std::string unfitText(std::string_view text, const std::type_info& type);

@@ -127,6 +127,20 @@ TEST_F(TablesTest, SmallTablesAreReadAtOnce) {
     EXPECT_EQ(ProductManager::Instance()->GetProduct(6)->productID, "p2");
 }
 
+TEST_F(TablesTest, EndlessTablesAreCutAndCostFewLines) {
+    std::vector<std::string> log;
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { log.push_back(text); });
+    std::string rows = "任务ID,任务目标ID\r\n7,4\r\n";
+    for (int i = 0; i < 250'000; ++i) rows += i % 2 ? "1\r\n" : "x,x\r\n";
+    tables->LoadqusttionTarget(file(rows + "8,4"), {});
+    EXPECT_EQ(tables->m_TaskTargetDic[7]->questTargetID, 4u);
+    EXPECT_FALSE(tables->m_TaskTargetDic.has(8));
+    tables->LoadItemBase(file(rows + "8,4\r\n"), {});
+    EXPECT_TRUE(tables->GetItemBase(7));
+    EXPECT_FALSE(tables->GetItemBase(8));
+    EXPECT_LE(log.size(), 5u);
+}
+
 TEST_F(TablesTest, TextsComeFromTheirTables) {
     const auto texts = LoadAllMessageXML::Instance();
     const auto constants = LoadGameConstMsg::Instance();
