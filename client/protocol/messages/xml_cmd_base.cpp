@@ -9,8 +9,11 @@ DESCRIBE_ALL(XmlFieldInfo)
 
 DESCRIBE(XmlMsgParse) { METHODS(Process, ParseXml, ParseMsg, getValue); }
 
-/// Refuses broken text.
+/// Refuses broken text, and what would become many times its size.
 static std::unique_ptr<pugi::xml_document> parseXml(const std::string& text) {
+    constexpr std::size_t mostMegabytes = 4;
+    if (text.size() >> 20 >= mostMegabytes)
+        throw Error("a message layout has more than " + std::to_string(mostMegabytes) + " MB");
     auto document = std::make_unique<pugi::xml_document>();
     if (const auto result = document->load_buffer(text.data(), text.size(), pugi::parse_default, pugi::encoding_utf8);
         !result)

@@ -101,6 +101,7 @@ TEST_F(XmlMessageTest, LayoutsSayHowToRead) {
         {"<head><f type='int' name='a'/></head>", "\0\0\0\0"s, "error"},
         {"<head><f type='int' name='a' size='0'/><f type='int' name='a' size='0'/></head>", "\0\0\0\0\0\0\0\0"s,
          "error"},
+        {"<head><f type='int' name='a' size='0'/></head>" + std::string(5 << 20, ' '), "\x2A\0\0\0"s, "error"},
     };
     for (const auto& c : cases) EXPECT_EQ(read(c.records, c.body), c.expected) << c.records;
 }
