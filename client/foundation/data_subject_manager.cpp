@@ -1,4 +1,5 @@
 #include "data_subject_manager.hpp"
+#include "client/foundation/sending.hpp"
 
 DESCRIBE(VyDataSubjectManager) {
     READONLY(Instance, Instance);
@@ -20,7 +21,9 @@ void VyDataSubjectManager::Notify(const Ref<VyBaseData>& data, int type, const V
     HOT(Notify, data, type, obj);
     const VyDataType dataType = data->dataType();
     if (!m_subjectDic.has(dataType)) return;
-    m_subjectDic[dataType].callGuarded("an observer of " + data->classOf().name, data, type, obj);
+    const std::string observer = "an observer of " + data->classOf().name;
+    if (const Sending sending(observer); !sending.isRefused())
+        m_subjectDic[dataType].callGuarded(observer, data, type, obj);
 }
 
 Ref<VyBaseData> VyDataSubjectManager::GetData(const Ref<Class>& what) {

@@ -1,4 +1,5 @@
 #include "message_notify.hpp"
+#include "client/foundation/sending.hpp"
 
 DESCRIBE(VyMessageNotify) {
     READONLY(Instance, Instance);
@@ -17,5 +18,7 @@ void VyMessageNotify::RemoveOnChangedCallback(VyMessageType messageType, const R
 void VyMessageNotify::Notify(VyMessageType messageType, int type, const Value& obj) {
     HOT(Notify, messageType, type, obj);
     if (!m_subjectDic.has(messageType)) return;
-    m_subjectDic[messageType].callGuarded("an observer of messages", messageType, type, obj);
+    const std::string observer = "an observer of messages";
+    if (const Sending sending(observer); !sending.isRefused())
+        m_subjectDic[messageType].callGuarded(observer, messageType, type, obj);
 }

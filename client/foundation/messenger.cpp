@@ -1,5 +1,6 @@
 #include "messenger.hpp"
 #include <map>
+#include "client/foundation/sending.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
@@ -143,7 +144,8 @@ void Messenger::call(const std::string& name, const std::string& signature, cons
     const Ref<AnyEvent> listeners = m_eventDictionary[name]->listeners;
     Value args[] = {Value(), a, b, c};
     Call toAll{args, 4};
-    listeners->callGuarded("a listener to " + name, toAll);
+    const std::string listener = "a listener to " + name;
+    if (const Sending sending(listener); !sending.isRefused()) listeners->callGuarded(listener, toAll);
 }
 
 BroadcastException Messenger::CreateBroadcastSignatureException(const std::string& name) {

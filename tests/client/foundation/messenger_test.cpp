@@ -85,6 +85,22 @@ TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
     EXPECT_THAT(errors, ElementsAre("a listener to STR_SCENE_CHANGE: refused"));
 }
 
+TEST_F(MessengerTest, SendingWithoutEndEndsEarlyAndHarmsNothingLater) {
+    int calls = 0;
+    const Callback<void()> again = [&] {
+        if (++calls < 100'000) bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+    };
+    for (int i = 0; i < 2; ++i) bus->AddEventListener("STR_SCENE_CHANGE", again);
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
+    for (std::size_t round = 1; round <= 2; ++round) {
+        calls = 0;
+        bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+        EXPECT_GT(calls, 100);
+        EXPECT_LT(calls, 1000);
+        EXPECT_EQ(errors.size(), round);
+    }
+}
+
 TEST_F(MessengerTest, TheSameFromScripts) {
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
