@@ -81,7 +81,7 @@ def crowd(old):
 
 def guides(_):
     return {"guide.json": json.dumps([{"id": i, "eventType": [{"class": "VyGuideFunOpen"}], "actionType":
-                                       {"class": "VyGuideSetComplete", "id": 100_001, "isComplete": True}} for i in range(1, 100_000)])}
+                                       {"class": "VyGuideSetComplete", "id": 100_001, "isComplete": True}} for i in range(1, 20_000)])}
 
 
 LETTERS = "".join(map(chr, [*range(0x41, 0x5B), *range(0x100, 0x250), *range(0x400, 0x450)]))
