@@ -50,6 +50,29 @@ def picture(side, *chunks):
     return b"\x89PNG\r\n\x1a\n" + chunk(b"IHDR", struct.pack(">IIBBBBB", side, side, 1, 0, 0, 0, 0)) + b"".join(chunks)
 
 
+def page(number, flags, packet):
+    data = b"OggS\0" + struct.pack("<BqIIIBB", flags, 0, 1, number, 0, 1, len(packet)) + packet
+    total = 0
+    for byte in data:
+        total ^= byte << 24
+        for _ in range(8):
+            total = (total << 1 ^ (total >> 31) * 0x04C11DB7) & 0xFFFFFFFF
+    return data[:22] + struct.pack("<I", total) + data[26:]
+
+
+def code_book(entries):
+    """A short Ogg with such a book."""
+    size = entries.bit_length()
+    book = (0x564342, 24), (1, 16), (entries, 24), (1, 1), (size - 2, 5), (entries, size), (0, 4)
+    setup = at = 0
+    for number, length in ((0, 8), *book, (0, 28), (1, 16), (0, 220), (1, 1)):
+        setup |= number << at
+        at += length
+    packets = (b"\1vorbis" + struct.pack("<IBIIIIBB", 0, 1, 44100, 0, 0, 0, 0xB8, 1), b"\3vorbis" + bytes(8) + b"\1",
+               b"\5vorbis" + setup.to_bytes(at // 8 + 1, "little"), b"\0")
+    return b"".join(page(i, {0: 2, 3: 4}.get(i, 0), packet) for i, packet in enumerate(packets))
+
+
 def font(units):
     """An honest one that says it has so few units an em."""
     data = bytearray(Path("/usr/share/fonts/truetype/dejavu/DejaVuSansMono.ttf").read_bytes())
@@ -91,6 +114,7 @@ BLANK = chunk(b"IDAT", zlib.compress((b"\0" + bytes(512)) * 4096, 9)), chunk(b"I
 ROWS = {
     "slow_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(1, 24_348)),
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
+    "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_book(1 << 22)),
     "font": tip({"class": "Label", "font": {"$asset": "x"}, "fontSize": 250, "text": LETTERS}, x_ttf=font(16)),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
