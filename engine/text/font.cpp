@@ -18,7 +18,9 @@ namespace {
 
 constexpr double mostForOne = 0.5;  // seconds for one use of the library; a glyph takes 16 µs
 constexpr double slow = 0.01;       // what takes longer is counted ...
-constexpr double mostForSlow = 1;   // ... and then its font is given up
+constexpr double mostForSlow = 1;   // ... and then each font that does it again is given up ...
+constexpr double mostForAll = 3;    // ... and in the end all that came with content
+double slowWork = 0;
 
 class Work {
 public:
@@ -163,7 +165,7 @@ const Font::Glyph& Font::glyph(u32 number, int size, u8 slant) {
 void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
     glyph = {};
     glyph.generation = theGlyphAtlas().generation();
-    if (isSlow_) return;
+    if (isSlow_ || (slowWork >= mostForAll && !bytes_.empty())) return;
     const Work work;
     if (size != size_) FT_Set_Pixel_Sizes(face_, 0, static_cast<FT_UInt>(size));
     size_ = size;
@@ -194,10 +196,10 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
         }
     }
     glyph.generation = theGlyphAtlas().generation();  // there may be a new one
-    static double slowWork = 0;
     if (const double seconds = work.seconds(); seconds < slow || (slowWork += seconds) < mostForSlow) return;
     isSlow_ = true;
-    logError("a font takes too long: what else it has isn't drawn");
+    logError(slowWork < mostForAll ? "a font takes too long: what else it has isn't drawn"
+                                   : "fonts take too long: what else came with content isn't drawn");
 }
 
 Ref<Font> defaultFont() {

@@ -73,12 +73,33 @@ def code_book(entries):
     return b"".join(page(i, {0: 2, 3: 4}.get(i, 0), packet) for i, packet in enumerate(packets))
 
 
-def font(units):
-    """An honest one that says it has so few units an em."""
+def honest_font():
     data = bytearray(Path("/usr/share/fonts/truetype/dejavu/DejaVuSansMono.ttf").read_bytes())
-    tables = [struct.unpack_from(">4sIII", data, 12 + 16 * i) for i in range(struct.unpack_from(">H", data, 4)[0])]
-    struct.pack_into(">H", data, next(at for tag, _, at, _ in tables if tag == b"head") + 18, units)
+    tables = (struct.unpack_from(">4sIII", data, 12 + 16 * i) for i in range(struct.unpack_from(">H", data, 4)[0]))
+    return data, {tag: (at, size) for tag, _, at, size in tables}
+
+
+def font(units):
+    """One that says it has so few units an em."""
+    data, tables = honest_font()
+    struct.pack_into(">H", data, tables[b"head"][0] + 18, units)
     return bytes(data)
+
+
+def slow_font():
+    """Empty glyphs, and a map of characters whose 8000 ranges are in no order: all are searched for each character."""
+    data, tables = honest_font()
+    new = {tag: data[at:at + size] for tag, (at, size) in tables.items() if tag in (b"head", b"hhea", b"maxp")}
+    new |= {tag: bytes(tables[tag][1]) for tag in (b"hmtx", b"loca")} | {b"glyf": bytes(4)}
+    ranges = [(0x21, 0x21, 3, 0), *[(0x20, 0x20, 4, 0)] * 8000, (0x21, 0xFFFD, 0, 2)]
+    first, last, shift, offset = (struct.pack(f">{len(ranges)}H", *column) for column in zip(*ranges))
+    new[b"cmap"] = struct.pack(">HHHHIHHHHHHH", 0, 1, 3, 1, 12, 4, 0xFFFF, 0, 2 * len(ranges), 0, 0, 0) + \
+        last + bytes(2) + first + shift + offset + b"\0\x24" * 0x10000
+    head, body = struct.pack(">IHHHH", 0x10000, len(new), 0, 0, 0), b""
+    for tag, table in sorted(new.items()):
+        head += struct.pack(">4sIII", tag, 0, 12 + 16 * len(new) + len(body), len(table))
+        body += table + bytes(-len(table) % 4)
+    return head + body
 
 
 def tip(*components, **files):
@@ -108,6 +129,7 @@ def guides(_):
 
 
 LETTERS = "".join(map(chr, [*range(0x41, 0x5B), *range(0x100, 0x250), *range(0x400, 0x450)]))
+FONTS = 400
 BLANK = chunk(b"IDAT", zlib.compress((b"\0" + bytes(512)) * 4096, 9)), chunk(b"IEND", b"")
 
 # A bundle, what is changed in it, and what the player does.
@@ -116,6 +138,8 @@ ROWS = {
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
     "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_book(1 << 22)),
     "font": tip({"class": "Label", "font": {"$asset": "x"}, "fontSize": 250, "text": LETTERS}, x_ttf=font(16)),
+    "fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(FONTS)],
+                 **dict.fromkeys([f"f{i}_ttf" for i in range(FONTS)], slow_font())),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
     "crowd": (TIPS, crowd, TIP),
