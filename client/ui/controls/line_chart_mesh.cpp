@@ -37,10 +37,13 @@ Ref<ChartMesh> BaseLineChart::DrawAxis(const Ref<ChartMesh>& vh) {
     return vh;
 }
 
+/// Of the lines one way, and of the dashes in each: more than a screen shows, however large a chart says it is.
+static constexpr int mostLines = 500, mostDashes = 500;
+
 /// Cells below one unit can't be told apart, and those without a size never end.
 template<class F> static void parallels(float cell, float length, F&& draw) {
     if (!(cell >= 1)) return;
-    for (int i = 0; static_cast<float>(i) * cell <= length; ++i) draw(static_cast<float>(i) * cell);
+    for (int i = 0; i < mostLines && static_cast<float>(i) * cell <= length; ++i) draw(static_cast<float>(i) * cell);
 }
 Ref<ChartMesh> BaseLineChart::DrawMesh(const Ref<ChartMesh>& vh) {
     HOT(DrawMesh, vh);
@@ -55,8 +58,10 @@ void BaseLineChart::gridLine(ChartMesh& vh, Vector2 from, Vector2 to) const {
     if (length <= 0) return;
     if (!basis->IsImaginaryLine) return bar(vh, origin + from, origin + to, wide, basis->MeshColor);
     const Vector2 start = origin + from, along = (to - from) * (1 / length);
-    for (float at = 0; at < length; at += 10)
+    for (int i = 0; i < mostDashes && static_cast<float>(i) * 10 < length; ++i) {
+        const float at = static_cast<float>(i) * 10;
         bar(vh, start + along * at, start + along * std::min(at + 8, length), wide, basis->MeshColor);
+    }
 }
 void BaseLineChart::bar(ChartMesh& vh, Vector2 from, Vector2 to, float width, Color color) const {
     if (!(from == to)) vh.AddQuad(GetQuad(from, to, width), color);

@@ -365,6 +365,20 @@ TEST_F(LineChartTest, DrawsGridAxesAndLines) {
     EXPECT_NEAR(bars()[2].right, 12.5 + 3.46, 0.01);
 }
 
+TEST_F(LineChartTest, AnEndlessOneHasAnEnd) {
+    look->AddLine({});
+    look->IsDrawAxis = false;
+    look->MeshCellXSize = look->MeshCellYSize = 1;
+    for (const Vector2 size : {Vector2(1e9f, 20), Vector2(20, 1e9f), Vector2(1e9f, 1e9f)})
+        for (const bool dashed : {false, true}) {
+            chart->rect()->sizeDelta = size;
+            look->IsImaginaryLine = dashed;
+            const std::size_t count = bars().size();
+            EXPECT_GT(count, 100u);
+            EXPECT_LT(count, 1'000'000u) << size.x << " x " << size.y << (dashed ? ", dashed" : "");
+        }
+}
+
 TEST_F(LineChartTest, ScriptsFeedItTheirRecordsAndDrawPartsThemselves) {
     addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
