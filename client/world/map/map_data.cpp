@@ -37,6 +37,8 @@ void MapData::ParseData() {
 
 namespace {
 
+constexpr int smallestCell = 8;  // pixels
+
 /// One value for each cell. The caller has seen that the file has so many bytes.
 template<class T, auto Row> auto readLayer(const Bytes& bytes, int& offset, const MapData& map) {
     const u64 left = bytes.size() - static_cast<std::size_t>(offset);
@@ -108,6 +110,9 @@ void MapData::SetData(const Bytes& bytes) {
     tilewidth = ValueComFunc::ReadUInt16(bytes, at);
     height = ValueComFunc::ReadUInt32(bytes, at);
     width = ValueComFunc::ReadUInt32(bytes, at);
+    // The view is filled with tiles: of such specks it would take millions.
+    if (tileheight < smallestCell || tilewidth < smallestCell)
+        throw IndexError("cells of " + std::to_string(tilewidth) + " x " + std::to_string(tileheight) + " pixels");
     if (height > 32767 || width > 32767) throw IndexError("no cell beyond 32767 can be sent to the servers");
     canwalkes = transparentsHalf = std::nullopt;
     mids = bgs = Obj1s = std::nullopt;

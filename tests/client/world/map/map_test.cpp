@@ -119,6 +119,16 @@ TEST(MapFile, IsRefusedWhenItPromisesMoreThanItHas) {
     EXPECT_THROW(read(empty.put(0).put(0).put(0.0f).put(0.0f)), Error);
 }
 
+TEST(MapFile, IsRefusedWhenItsCellsAreSpecks) {
+    MapBytes file = MapBytes::map(1, 1, {1}, 7).put(0).put(0).put(0.0f).put(0.0f);
+    for (const auto& [height, width, fine] : {std::tuple(8, 8, true), {7, 64, false}, {64, 1, false}, {0, 0, false}}) {
+        file[0] = static_cast<char>(height);
+        file[2] = static_cast<char>(width);
+        if (fine) EXPECT_NO_THROW(read(file));
+        else EXPECT_THROW(read(file), Error) << height << " x " << width;
+    }
+}
+
 TEST(Cells, AreComparedByScripts) {
     addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
