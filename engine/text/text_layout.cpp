@@ -3,6 +3,16 @@
 
 static constexpr float belowBaseLine = 0.12f;  // where Chinese characters stand, in parts of their size
 
+std::size_t TextLayout::Share::taken = 0;
+
+std::size_t TextLayout::Share::take(std::size_t wanted) {
+    constexpr std::size_t all = 500'000, always = 200;
+    taken -= bytes_;
+    bytes_ = std::min(wanted, std::max(always, all - std::min(all, taken)));
+    taken += bytes_;
+    return bytes_;
+}
+
 bool TextLayout::update(std::string_view text, const TextStyle& style, float width, float height) {
     if (text == source_ && width == width_ && height == height_ && generation_ == theGlyphAtlas().generation() &&
         style == style_)
@@ -10,7 +20,7 @@ bool TextLayout::update(std::string_view text, const TextStyle& style, float wid
     source_ = text;
     width_ = width;
     height_ = height;
-    set(text, style, width, height);
+    set(beginningOf(text, share_.take(std::min(text.size(), longest))), style, width, height);
 
     generation_ = theGlyphAtlas().generation();
     prepareGlyphs();

@@ -26,6 +26,20 @@ public:
     const std::vector<ImageMesh>& images() const { return images_; }
 
 private:
+    /// Some bytes of what all layouts may hold together.
+    class Share {
+    public:
+        Share() = default;
+        Share(const Share&) = delete;
+        Share& operator=(const Share&) = delete;
+        ~Share() { taken -= bytes_; }
+        /// Takes as many of them as there are, instead of what it had; short texts always get theirs.
+        std::size_t take(std::size_t wanted);
+
+    private:
+        static std::size_t taken;
+        std::size_t bytes_ = 0;
+    };
     using TextLines::set;
     using Glyphs = std::vector<const Font::Glyph*>;  // one for each letter, or null
     void prepareGlyphs();
@@ -33,6 +47,7 @@ private:
     void drawLetters(Mesh& mesh, const Glyphs& glyphs) const;
     void drawImages();
 
+    Share share_;
     std::string source_;
     float width_ = -1;
     float height_ = -1;

@@ -3,25 +3,24 @@
 #include "engine/core/saturated.hpp"
 
 namespace {
-constexpr int largestSize = 256;              // pixels; tags may ask for anything
-constexpr std::size_t longestText = 300'000;  // bytes: nobody reads on, and each letter takes half a kilobyte
-constexpr float slack = 0.5f;                 // a box made to measure may be a hair too narrow
+constexpr int largestSize = 256;  // pixels; tags may ask for anything
+constexpr float slack = 0.5f;     // a box made to measure may be a hair too narrow
 
-/// As much of it as is shown, in whole characters.
-std::string_view beginningOf(std::string_view text) {
-    std::size_t end = std::min(text.size(), longestText);
-    while (end < text.size() && end > 0 && (text[end] & 0xC0) == 0x80) --end;
-    return text.substr(0, end);
-}
 /// Whether it may stand beyond the line's end.
 bool hangs(char32_t c) { return c == ' ' || c == '\t' || c == '\r' || c == 0xA0; }
 }  // namespace
+
+std::string_view TextLines::beginningOf(std::string_view text, std::size_t most) {
+    std::size_t end = std::min(text.size(), most);
+    while (end < text.size() && end > 0 && (text[end] & 0xC0) == 0x80) --end;
+    return text.substr(0, end);
+}
 
 void TextLines::set(std::string_view text, const TextStyle& style, float width, float height) {
     style_ = style;
     font_ = style.font ? style.font : defaultFont();
     const int slant = (style.bold ? Font::Bold : 0) | (style.italic ? Font::Italic : 0);
-    text_.read(beginningOf(text), {style.fontSize, style.color.packed(), static_cast<u8>(slant)}, style.tags,
+    text_.read(beginningOf(text, longest), {style.fontSize, style.color.packed(), static_cast<u8>(slant)}, style.tags,
                style.sprites);
     width *= style.scale;
     height *= style.scale;

@@ -39,6 +39,9 @@ protected:
         float ascent, descent;
         float left, baseLine;
     };
+    static constexpr std::size_t longest = 100'000;  // bytes: nobody reads on, and each letter takes half a kilobyte
+    /// At most so many bytes of it, in whole characters.
+    static std::string_view beginningOf(std::string_view text, std::size_t most);
     int pixels(u32 look) const;
     u32 lineOf(u32 letter) const;
     bool isTag(u32 letter) const { return text_.letters[letter].kind != RichText::Kind::Shown; }

@@ -231,6 +231,25 @@ TEST(TextLayout, WorksOnlyWhenSomethingChanged) {
     EXPECT_TRUE(layout.update("二", styled(21), 50, 100));
 }
 
+TEST(TextLayout, ManyLongTextsShareWhatTheyMayTake) {
+    const std::string notice(20'000, 'a'), endless(300'000, 'b');
+    const auto shown = [](TextLayout& layout, const std::string& text) {
+        layout.update(text, styled(), 1000, 1e9f);
+        return layout.characterCount();
+    };
+    TextLayout late;
+    {
+        std::vector<TextLayout> crowd(100);
+        int all = 0;
+        for (TextLayout& one : crowd) all += shown(one, endless);
+        EXPECT_LT(all, 2'000'000);
+        EXPECT_GT(shown(crowd[0], endless), 20'000);  // it gave back what it had
+        EXPECT_LT(shown(late, notice), 20'000);
+        EXPECT_EQ(shown(late, "确定"), 2);
+    }
+    EXPECT_EQ(shown(late, notice), 20'000);
+}
+
 TEST(TextLayout, FollowsWhenTheGlyphAtlasWasFull) {
     TextLayout before, layout;
     before.update("国", styled(), 100, 100);
