@@ -19,7 +19,7 @@ static Vector3 centreOf(GridIndex cell) {
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
     return {centre.x, centre.y, 0};
 }
-static constexpr int patience = 33;  // looks for a free way, ten seconds
+static constexpr int patience = 33;  // steps or looks for a free way that bring nobody nearer, ten seconds
 
 /// Neither steps nor their clock take more of a slow frame.
 static float frameTime() { return std::min(static_cast<float>(theClock().delta()), 1 / 15.0f); }
@@ -75,17 +75,23 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
         if (onMoveFailed) onMoveFailed(fault);
         return;
     }
-    m_TheLastGridMove = M_TheLastGridMoveCache = gridTarget;
+    // Whoever is asked again and again, as for a fight, goes on: with a new way at each cell it might pace for good.
+    const bool isOnTheWay = !IsFinishPathFind() && !m_GridMoveQueue.empty() && !m_TheLastGridMove &&
+                            M_TheLastGridMoveCache == gridTarget && offsetRatio_ == offset;
+    if (!isOnTheWay) {
+        m_TheLastGridMove = M_TheLastGridMoveCache = gridTarget;
+        beginCount();
+    }
     moveEndTargetCache_ = centreOf(gridTarget);
     bNeedFaceToTarget_ = needFaceToTarget;
     offsetRatio_ = offset;
     onNextFinishCallBack_ = onNextFinish;
     ++routes_;
-    looks_ = 0;
     if (m_GridMoveQueue.empty() && IsReachNextPos()) SetRoadPath(moveType);
 }
 void VyPlayerActorGridMoveCtrl::ReFindPath() {
     HOT(ReFindPath);
+    beginCount();
     if (IsReachNextPos()) SetRoadPath(emMoveType::emNone);
     else m_TheLastGridMove = M_TheLastGridMoveCache;  // from where the step under way ends
 }
@@ -99,8 +105,10 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     if (!path) return OnReachNextPos(true);
     // The first step ends what went on before, but not what this route is for.
     const auto purpose = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
-    if (isHeldUp(*path)) {
-        if (++looks_ > patience) return OnReachNextPos(true);
+    const bool isHeld = isHeldUp(*path);
+    vain_ += isHeld;
+    if (vain_ > patience) return OnReachNextPos(true);
+    if (isHeld) {
         stand();
         waitForWay(goal);
     } else {
@@ -130,6 +138,17 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
     theSchedule().after(0.3, this, [this, route = routes_] {
         if (routes_ == route && m_TheLastGridMove && !walks_) SetRoadPath(emMoveType::emNone);
     });
+}
+
+/// Each step of a long way around brings the goal nearer. Pacing between its taken entrances doesn't.
+void VyPlayerActorGridMoveCtrl::countStep() {  // C++ only
+    const int left = static_cast<int>(m_GridMoveQueue.size());
+    vain_ = left < leastLeft_ ? 0 : vain_ + 1;
+    leastLeft_ = std::min(left, leastLeft_);
+}
+void VyPlayerActorGridMoveCtrl::beginCount() {  // C++ only
+    leastLeft_ = std::numeric_limits<int>::max();
+    vain_ = 0;
 }
 
 // ---- Steps ----
@@ -181,7 +200,6 @@ void VyPlayerActorGridMoveCtrl::SetNextTargetPos() {
 }
 void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
     walks_ = true;
-    looks_ = 0;
     const EFaceDir face = VyCommonHander::GridBetweenToEFace(step.grid, announced());
     bindData->eFaceDir = face;
     bindData->nextTargetPos = step.nextTargetPos;
@@ -231,6 +249,7 @@ void VyPlayerActorGridMoveCtrl::update() {
         // A route asked for during the last step begins now, also when that one was steered.
         if (m_TheLastGridMove) m_CurOperMode = OperateMode::emRouteMoveType;
         if (m_TheLastGridMove || !m_GridMoveQueue.empty()) {
+            if (!m_TheLastGridMove) countStep();
             OnReachNextPos(false);
             if (IsReachNextPos()) SetNextTargetPos();  // else whoever was told has begun another walk
             return;

@@ -81,6 +81,8 @@ private:
     bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;               // C++ only
     void setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType);  // C++ only
     void waitForWay(GridIndex goal);                                        // C++ only
+    void beginCount();                                                      // C++ only
+    void countStep();                                                       // C++ only
     void giveRouteUp();                                                     // C++ only
     void start(const MoveData& step);                                       // C++ only
     void glide();                                                           // C++ only
@@ -103,7 +105,8 @@ private:
     int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
     bool isReachedNextTarget_ = false;
     bool walks_ = false;  // since the first step, until the body stands again
-    int looks_ = 0;       // for a free way, since the last step
+    int leastLeft_ = 0;   // steps to the goal, when it was nearest
+    int vain_ = 0;        // steps, and looks for a free way, since then
     bool isForceMoveType_ = false;
     float lockedFor_ = 0, breakingFor_ = 0;
 };

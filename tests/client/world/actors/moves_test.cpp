@@ -1,5 +1,6 @@
 // Moves, while the server has a mind of its own.
 #include <deque>
+#include <set>
 #include "client/classes.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
@@ -301,6 +302,9 @@ TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
     };
     EXPECT_EQ(walk(behind), "14,9");  // there are other passages
     EXPECT_EQ(walk({8, 9}), "8,9");
+    run(400, [&] { player->MoveToTarget(behind, 0); });  // as a fight does
+    EXPECT_EQ(text(server), "14,9");
+    EXPECT_EQ(walk({8, 9}), "8,9");
 
     const auto& roads = VyGameMapMgr::Instance()->CurMapData->roads();
     for (int y = 0; y < size; ++y)
@@ -327,6 +331,35 @@ TEST_F(MovesTest, WhoFillsAPassageIsWalkedAroundOrWaitedFor) {
     isTaken = false;
     run(100);
     EXPECT_EQ(text(server), beside);
+}
+
+TEST_F(MovesTest, NobodyPacesBetweenTheEntrancesOfATakenCellButALongWayIsWalked) {
+    std::set<std::string> taken;
+    replace<&VyCommonHander::GridMoveChecker>(
+        Callback<bool(GridIndex)>([&](GridIndex cell) { return isFree(cell) && !taken.contains(text(cell)); }));
+    const auto& roads = VyGameMapMgr::Instance()->CurMapData->roads();
+    const auto close = [&](int x, int y) { stARoadPoint::of(roads, roads->placeOf(x, y))->set_go(1); };
+    int ends = 0;
+    const auto walk = [&](GridIndex to) {
+        ends = 0;
+        player->MoveToTarget(to, 0, [&](bool hasEnded) { ends += hasEnded; });
+        run(1800);
+        EXPECT_EQ(ends, 1);
+        return text(server);
+    };
+    for (const int x : {11, 13})
+        for (const int y : {8, 10}) close(x, y);
+    taken = {"12,9"};
+    const std::string beside = walk({12, 9});
+    EXPECT_TRUE(beside == "11,9" || beside == "13,9") << beside;
+
+    taken.clear();
+    EXPECT_EQ(walk({11, 1}), "11,1");
+    for (int y = 0; y < 21; ++y) close(12, y);
+    for (const int x : {7, 17})
+        for (int y = 0; y < size; ++y) close(x, y);
+    taken = {"13,4", "14,4", "15,4"};  // met near the end
+    EXPECT_EQ(walk({13, 1}), "13,1");
 }
 
 TEST_F(MovesTest, WhoIsPutOntoAWallWalksOffIt) {
