@@ -5,7 +5,7 @@
 
 class Allowance {
 public:
-    static constexpr std::size_t mostForOne = 128 << 20, mostForAll = 1536 << 20;
+    static constexpr std::size_t mostForOne = 128 << 20, mostForAll = 1024 << 20;
 
     Allowance() = default;
     /// On any thread. Throws Error for more than one asset may have, or than is left.
