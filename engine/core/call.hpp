@@ -173,4 +173,7 @@ template<class... A> int fitOfAll([[maybe_unused]] const Call& call) {
     return ((++i >= call.count || count(fitOf<A>(call.args[i]))) && ...) ? sum : 0;
 }
 template<class S> struct FitOf;
-template<class R, class... A> struct FitOf<R(A...)> { static constexpr auto function = &fitOfAll<std::decay_t<A>...>; };
+template<class R, class... A> struct FitOf<R(A...)> {
+    static constexpr auto function = &fitOfAll<std::decay_t<A>...>;
+    static constexpr const std::type_info* types[] = {&typeid(A)..., nullptr};
+};

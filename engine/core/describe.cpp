@@ -97,8 +97,20 @@ const Method* Method::findOverload(const Call& call) const {
 }
 const Method& Method::overload(const Call& call) const {
     const Method* best = next ? findOverload(call) : this;
-    if (!best) throw CastError("no " + owner->name + "." + name + " takes these arguments");
+    if (!best) throw CastError("no " + owner->name + "." + name + " takes these arguments, only " + forms());
     return *best;
+}
+std::string Method::forms() const {
+    std::string all;
+    for (const Method* m = this; m; m = m->next) {
+        const Method* first = this;  // of those with its parameters: a base's comes after what overrides it
+        while (first->fit != m->fit) first = first->next;
+        if (first != m) continue;
+        all += (all.empty() ? "" : ", ") + m->owner->name + (m->isStatic ? "." : ":") + m->name + "(";
+        for (const auto* type = m->types; *type; ++type) all += (type == m->types ? "" : ", ") + typeName(**type);
+        all += ")";
+    }
+    return all;
 }
 int Method::mostParameters() const {
     int most = 0;

@@ -27,13 +27,15 @@ struct Method {
     HotSlot* hot;
     bool isStatic;
     int parameters;
-    int (*fit)(const Call& call);  // 0: the arguments don't suit; the same for the same parameters
-    const Method* next = nullptr;  // the next overload; those of the base come last
+    int (*fit)(const Call& call);        // 0: the arguments don't suit; the same for the same parameters
+    const std::type_info* const* types;  // of the parameters, with a null behind them
+    const Method* next = nullptr;        // the next overload; those of the base come last
     const Class* owner = nullptr;
     /// The overload that suits the call best, a static one when it has no object; throws when none does.
     const Method& overload(const Call& call) const;
     const Method* findOverload(const Call& call) const;  // null when none does
     int mostParameters() const;                          // of all overloads
+    std::string forms() const;                           // "Item:add(int), Item:add(string)"
 };
 
 /// Numbers the FIELDs of a class. FieldNo<3> fits the overload for 3, or else the next higher one.
@@ -112,7 +114,7 @@ public:
     template<auto M, class F> void add(const char* n, F) {
         using In = CallIn<Signature<M>>;
         addMethod({n, &In::template run<F>, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters,
-                   FitOf<Signature<M>>::function});
+                   FitOf<Signature<M>>::function, FitOf<Signature<M>>::types});
     }
     /// A property's methods are listed, too, so that scripts can patch them. It calls their overrides: `Virtual`.
     template<auto Get, class Exact, class Virtual>

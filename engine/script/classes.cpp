@@ -72,6 +72,16 @@ bool meansObject(lua_State* L, const Method& named) {
     return named.findOverload(call);
 }
 
+/// When the arguments are at fault, the error says which ones the method takes.
+void runMethod(const Method& method, Call& call) {
+    try {
+        method.run(call);
+    } catch (const CastError& e) {
+        if (method.fit(call)) throw;
+        throw CastError(std::string(e.what()) + ": " + method.forms());
+    }
+}
+
 /// A method for scripts. As the original of a patch (upvalue 2), it passes by that patch.
 template<bool constructs> int callMethod(lua_State* L) {
     return ScriptState::entry(L, [&] {
@@ -91,9 +101,9 @@ template<bool constructs> int callMethod(lua_State* L) {
         call.count += call.leftOut;
         if (lua_toboolean(L, lua_upvalueindex(2))) {
             const PassPatch pass(method.hot);
-            method.run(call);
+            runMethod(method, call);
         } else {
-            method.run(call);
+            runMethod(method, call);
         }
         if (constructs) self->endConstruction();
         return pushResults(L, call);

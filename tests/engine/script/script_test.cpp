@@ -111,7 +111,9 @@ TEST_F(ScriptTest, ACallMeansTheMethodThatSuitsItBest) {
         assert(axe:add(2) == 2 and axe:add('!') == '!' and pen:add('!') ~= '!')
         assert(add(axe, 1) == 7 and add(axe, '!') == 'axes!')
     )");
-    EXPECT_THAT(errorOf("Item():add({})"), HasSubstr("no Item.add takes these arguments"));
+    EXPECT_THAT(errorOf("Item():add({})"),
+                HasSubstr("no Item.add takes these arguments, only Item:add(int), Item:add(string)"));
+    EXPECT_THAT(errorOf("Shelf():fail({})"), HasSubstr("string expected, got a Keyed: Shelf:fail(string)"));
 }
 
 TEST_F(ScriptTest, ScriptsReachWhatACallInCppWould) {
