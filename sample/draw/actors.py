@@ -2,7 +2,7 @@
 the others are the same in a mirror."""
 import json
 import numpy as np
-from figures import SKIN, body, sorceress, swordsman
+from figures import FIGURES, SKIN, body, sorceress, swordsman
 from heroes import BOOTS, ROBES, WIDE
 from solid import ball, render, rod, turned
 from world_scene import thing
@@ -362,7 +362,7 @@ def save(content):
     write(json.dumps(fox, indent=1) + "\n", "templates/scenetemplate/playerspirit/playerspirit.template/PlayerSpirit.template.json")
     write(machine(True), "sprite/players.package/player_moves.controller.json")
     write(machine(False), "sprite/beasts.package/beast_moves.controller.json")
-    for figure in ("swordsman", "sorceress", "panda"):
+    for figure in FIGURES:
         write(talker(figure), f"sprite/figures.package/{figure}_talks.controller.json")
     looks = {"bodymale": [look for look in CLOTHES if look < "31"], "bodyfemale": [look for look in CLOTHES if look > "31"],
              "weaponmale": [SWORD], "weaponfemale": [SWORD]}
