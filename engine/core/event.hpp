@@ -104,8 +104,8 @@ private:
             telling->what = what;
             c.args[0] = Ref<Object>(telling);
             constexpr auto run = [](Object* o, A&&... a) {
-                const auto& telling = static_cast<Telling&>(*o);
-                telling.event.callGuarded(telling.what, std::forward<A>(a)...);
+                const auto& said = static_cast<Telling&>(*o);
+                said.event.callGuarded(said.what, std::forward<A>(a)...);
             };
             CallIn<void(A...)>::template run<decltype(run)>(c);
         }
