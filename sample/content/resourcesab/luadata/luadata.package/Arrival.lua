@@ -1,10 +1,23 @@
 -- From the choice of a character until its map is seen, the loading picture covers what is only half there.
-local dialogs, moment = VyUGUI.VyUGUIHelper.Instance, 0.4 -- the first tiles come behind the player
+local dialogs = VyUGUI.VyUGUIHelper.Instance
 local picture
 
 local function uncover()
     if alive(picture) then picture:CloseLoading() end
     picture = nil
+end
+
+local function isGroundSeen() -- its pictures come behind the player
+    local isSeen = false
+    for _, tile in pairs(VyMapRoot.Instance.bg.object:getComponentsInChildren(VyMapTile, false)) do
+        if tile.IsOnUse and tile.t2dHash == 0 then return false end
+        isSeen = isSeen or tile.IsOnUse
+    end
+    return isSeen
+end
+local function uncoverSoon(looks)
+    if looks == 0 or isGroundSeen() then return uncover() end
+    VyUGUITools.Instance:WaitForSeconds(0.1, function() if picture then uncoverSoon(looks - 1) end end)
 end
 
 Messenger.Instance:AddEventListener(MessageEventType.STR_SCENE_CHANGE, function()
@@ -16,5 +29,5 @@ Messenger.Instance:AddEventListener(MessageEventType.STR_SCENE_CHANGE, function(
     picture:UpdateProgressBar(0.95, true)
 end)
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
-    if picture then VyUGUITools.Instance:WaitForSeconds(moment, uncover) end
+    if picture then uncoverSoon(100) end
 end)
