@@ -78,8 +78,11 @@ void VyGameManager::ResetGameData() {
         VyAutoBattleManager::Instance()->SetAutoBattleState(false, true);
         if (VyNetworkEngine::Instance()->Connected())  // else sending would begin a new login
             ClientQuestCmdScript::Instance()->SendQuestClientData("chengjiu_huoqusuoyou(control`10)");
-        if (player->actorBindData)
-            PlayerPreference::Instance()->set_curPlayerDir(static_cast<int>(player->actorBindData->eFaceDir));
+        if (player->actorBindData) {
+            const EFaceDir face = player->actorBindData->eFaceDir;
+            UserInfo::Instance()->eFaceDir = face;  // the order to leave came before this
+            PlayerPreference::Instance()->set_curPlayerDir(static_cast<int>(face));
+        }
     }
     VyActorLoader::ClearAllRes();
     VyAutoTaskManager::Instance()->ResetChecker();
@@ -109,6 +112,4 @@ void VyGameManager::ClearGameData() {
     StrongEqManager::Instance()->ClearData();
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
-                                                                     nullptr);  // nobody is led any more
 }

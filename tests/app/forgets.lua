@@ -6,14 +6,16 @@ local function known()
     for what, value in readable():gmatch('([^\n]-) = ([^\n]*)') do all[what] = value end
     return all
 end
+local function bodies() return counts(census()).VyActorTrmBindData end
 choose()
-known() -- makes what is made when it is first asked for
+known() TipManager.Instance:ShowTip('一') -- make what is made when it is first asked for
 tap('Btn_LoadGame') arrive() choose()
-local before = known() -- with what a mere visit leaves
+local before, bodiesBefore = known(), bodies() -- with what a mere visit leaves
 tap('Btn_LoadGame') arrive()
 
 local user, player = UserInfo.Instance, VyPlayerActor.Instance
 local own, cell = user.m_uTempID, player.actorBindData.grid
+strikeDown() waitFor(function() return player.IsDie end)
 hear(stCretLevelUp, {objid = own, level = 40, leftexp = 5, maxexp = 9})
 hear(stRefreshAbility, {objid = own, ability = make(stAbility, {nMaxDC = 99})})
 hear(stGlobalCreateGroupRet, {dwGroupId = 7})
@@ -29,7 +31,15 @@ VyAutoTaskManager.Instance.isNeedProcessAutoTask = true
 VyAutoBattleManager.Instance:SetAutoBattleState(true, true)
 VyAutoGotoManager.Instance:Go(VyAutoParam(1002, VyMapData.GridIndex(30, 13), 0, 0, 0), nil, false)
 wait(0.5)
+local told, call = {}, nil
+call = patch(VyLuaEngine, 'CallLuaBridgeFunction', function(engine, name, ...)
+    told[name] = true
+    return call(engine, name, ...)
+end)
 choose()
+assert(told.CleanMsg, 'the scripts keep their messages')
+assert(VyCameraCtrl.Instance.object:getComponent(BrightnessSaturationAndContrast).saturation == 1, 'the world stays grey')
+assert(bodies() == bodiesBefore, bodies() .. ' bodies instead of ' .. bodiesBefore)
 
 -- Clocks, tables that are read when they are needed, and what the next login and map set anew.
 local stays = {'GameDBConfig', 'UGUICommFunc.dicItemNameColor', 'LuaUpdate.lastGCTime', 'Ping', 'VyNetworkEngine.receiveBeginTime',

@@ -41,13 +41,24 @@ assert(not dialogs:IsDialogVisible('DialogMainCity'))
 wait(0.6) tap('Create') arrive()
 assert(not dialogs:ContainsInstance('DialogSelectOrCreateHero') and dialogs:IsDialogVisible('DialogMainCity'))
 
-local player = VyPlayerActor.Instance
+-- What goes on stays behind; the player looks the same way on the next map.
+local player, fights, effects = VyPlayerActor.Instance, VyAutoBattleManager.Instance, VyEffectGun.Instance.mVyEffectItemBaseDic
+local cell, asked, ask = player.actorBindData.grid, '', nil
+ask = patch(ClientQuestCmdScript, 'SendQuestClientData', function(script, text)
+    asked = asked .. text
+    return ask(script, text)
+end)
 player:OnAttackedOrNot(true)
+player:DoTurnTo(EFaceDir.Left)
+fights:SetAutoBattleState(true, true)
 jump(1002)
+hear(stMagicMapEventAdd, {dwId = 2002, dwTmpId = 8, wX = cell.xIndex, wY = cell.yIndex})
+assert(effects.Count == 1)
 waitFor(function() return stages.IsChanging end)
 assert(not player.mHUDCtrl.bIsVisible and not player.isArrowState)
+assert(effects.Count == 0 and not fights.IsAutoBattleState and asked:find('chengjiu_huoqusuoyou(control`10)', 1, true))
 arrive()
-assert(player.mHUDCtrl.bIsVisible)
+assert(player.mHUDCtrl.bIsVisible and player.actorBindData.eFaceDir == EFaceDir.Left)
 
 -- The word that the last map is loaded meets the order to the next one on its way: the server takes it for the next one's,
 -- shows who is there at once, and never again.
@@ -66,4 +77,6 @@ end
 VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emSimpFeatureData, observer)
 tap('换角色') waitFor('Btn_LoadGame', 60)
 assert(failed)
+wait(1) tap('Btn_LoadGame') arrive()
+assert(VyPlayerActor.Instance.actorBindData.eFaceDir == EFaceDir.Left, 'the player has turned')
 quit(0)
