@@ -231,7 +231,7 @@ def state(*children):
 STATES = {"2004": ("bubble_on", SKY), "1010": ("flash", GOLD), "break": ("burst_once", BLOOD), "block": ("burst_once", SKY),
           "6065": ("burst_once", GOLD), "6066": ("burst_once", VIOLET), "6067": ("ice_on", SNOW), "6068": ("bubble_on", VIOLET),
           "6069": ("aura_on", BLOOD), "6070": ("aura_on", VIOLET), "6071": ("aura_on", FLAME), "6072": ("aura_on", GOLD),
-          "6074": ("bubble_on", GOLD)}
+          "6074": ("bubble_on", GOLD), "100": ("sparks_once", GOLD)}  # the last one are footprints
 
 
 def save(content):
