@@ -1,4 +1,4 @@
--- The bar of who gathers and the bubble of who speaks, each twice: the second comes from the pool.
+-- The bar of who gathers and the bubble of who speaks, each again and again: the second comes from the pool.
 enterWorld()
 local player = VyPlayerActor.Instance
 local function spawn(name, class)
@@ -8,22 +8,48 @@ local function spawn(name, class)
     return made:getComponent(class)
 end
 
-local sent = {}
+GameDBConfig.Instance:GetMonsterInfo(5001).type = 99 -- what a tap gathers
+local function tapAt(actor, right, up) -- in pixels from its feet
+    local at = VyCameraCtrl.Instance.MainCamera:toScreen(actor.transform.position)
+    tap(at.x + right, at.y + up)
+end
+local ore, sent = 100, {}
 patch(ClientQuestCmdScript, 'SendQuestClientData', function(_, text) sent[#sent + 1] = text end)
-for use = 1, 2 do
-    sent = {}
-    VyAutoBattleManager.Instance:SetColletState(true)
-    local bar = spawn('autoColletTemplate', VyCaiJiHUDCtrl)
-    bar:StartCollet(use)
+local function tapNextOre()
+    local here = player.actorBindData.grid
+    ore, sent = ore + 1, {}
+    hear(stMapCreateCret, {location = make(stCretLocation, {mapid = 1001, ncurx = here.xIndex + 3, ncury = here.yIndex}), dwTmpId = ore,
+        nNowHp = 100, nMaxHp = 100, feature = make(stCretFeature, {btCretType = emMapObjType.CRET_MONSTER, crettypeid = 5001,
+            dwMonsterFeatureId = 5001, siFeature = make(stSimpleFeature, {dress = 5001})})})
+    waitFor(function() return VyActorCreaterManager.Instance:GetActorBase(ore) end)
+    wait(1)
+    tapAt(VyActorCreaterManager.Instance:GetActorBase(ore), 0, 20)
+end
+local function useUp() hear(stMapRemoveCret, {dwTmpId = ore}) end
+tapNextOre() useUp()
+wait(3)
+assert(not VyAutoBattleManager.Instance.isColletState, 'somebody else has taken it')
+for _, ending in ipairs{
+    useUp,
+    function() tapAt(player, -100, 0) end,
+    function() hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = 1}) end,
+} do
+    tapNextOre()
+    local bars
+    waitFor(function()
+        bars = VyUGUITools.Instance.uguiRoot.transHUDRoot.object:getComponentsInChildren(VyCaiJiHUDCtrl, false)
+        return #bars == 1
+    end)
+    local bar = bars[0]
     wait(1.5)
     assert(#sent == 0 and math.abs(bar.proess.FillAmount - 0.5) < 0.1, 'half full after half of the time')
     wait(5)
-    assert(#sent == 2 and sent[2] == 'youliquest_caijikaishi(' .. use .. ')', 'asks every three seconds')
-    local here = player.actorBindData.grid
-    if use == 1 then player:MoveToTarget({xIndex = here.xIndex + 2, yIndex = here.yIndex}, 0)
-    else hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = 1}) end
+    assert(#sent == 2 and sent[2] == 'youliquest_caijikaishi(' .. ore .. ')', 'asks every three seconds')
+    ending()
     wait(3)
-    assert(not bar.object.active and #sent == 2 and not VyAutoBattleManager.Instance.isColletState, 'a step ends it, and death')
+    assert(not bar.object.active and #sent == 2 and not VyAutoBattleManager.Instance.isColletState,
+        'it ends when there is no more, with a step, and with death')
+    useUp()
 end
 hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = 0})
 

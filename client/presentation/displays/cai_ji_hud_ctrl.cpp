@@ -6,6 +6,7 @@
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VyCaiJiHUDCtrl) {
@@ -26,9 +27,11 @@ void VyCaiJiHUDCtrl::Init() {
     const auto images = object()->getInChildren<VyUGUIImage>(false);
     if (!images.empty()) proess = images[0];
 }
+static bool isThere(u32 id) { return VyActorCreaterManager::Instance()->GetActorBase(id) != nullptr; }
 void VyCaiJiHUDCtrl::StartCollet(u32 id) {
     HOT(StartCollet, id);
     tempID = id;
+    isActor_ = isThere(id);
     Init();
     timer->removeEventListener(on<&VyCaiJiHUDCtrl::Checker>(this));
     timer->addEventListener(on<&VyCaiJiHUDCtrl::Checker>(this));
@@ -49,7 +52,8 @@ void VyCaiJiHUDCtrl::update() {
 void VyCaiJiHUDCtrl::Checker(const Ref<Object>& sender, const Ref<VyEventArgs>& data) {
     HOT(Checker, sender, data);
     const auto player = VyPlayerActor::Instance();
-    if (VySceneManager::Instance()->IsChanging() || !player || player->IsDie() || player->IsState(emStateType::emMove))
+    if (VySceneManager::Instance()->IsChanging() || !player || player->IsDie() ||
+        player->IsState(emStateType::emMove) || (isActor_ && !isThere(tempID)))
         OnDespawn();
 }
 void VyCaiJiHUDCtrl::OnDespawn() {

@@ -12,7 +12,7 @@ public:
     void StartCollet(u32 id);
     void Init();
     void OnDespawn();
-    /// Ends it when the player walks away or dies, or the scene changes.
+    /// Ends it when the player walks away or dies, nothing is left to gather, or the scene changes.
     void Checker(const Ref<Object>& sender, const Ref<VyEventArgs>& data);
     void update() override;
     void destroyed() override;
@@ -23,4 +23,7 @@ public:
     FIELD(Ref<Timer>, timer);
     FIELD(Ref<VyUGUIImage>, proess);
     FIELD(float, fcount);
+
+private:
+    bool isActor_ = false;  // scripts may gather something else
 };

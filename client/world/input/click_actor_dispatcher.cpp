@@ -12,6 +12,7 @@
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "client/world/actors/kinds/npc_base_actor.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyClickActorDispatcher) {
@@ -88,7 +89,8 @@ void VyClickActorDispatcher::gather() {
     const GridIndex there = actor->ActorBindData()->grid;
     const auto begin = [id = actor->actorData()->tempID, there](bool hasEnded) {
         const auto battle = VyAutoBattleManager::Instance();
-        if (!hasEnded || !isPlayerWithin(reach, there) || battle->isColletState) return;
+        const bool isThere = VyActorCreaterManager::Instance()->GetActorBase(id) != nullptr;
+        if (!hasEnded || !isThere || !isPlayerWithin(reach, there) || battle->isColletState) return;
         battle->SetColletState(true);
         VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
                                             LoadOptions::LowPriority,
