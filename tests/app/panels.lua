@@ -83,8 +83,23 @@ assert(not dialogs:ContainsInstance('DialogBag'))
 for _, name in ipairs{'Bag', 'Auto', 'Talk', 'Health', 'Experience', 'Map'} do waitFor(name) end
 
 -- What the player sets stays with the character.
-tap('设置') tap('怪物名字') tap('Skill1') tap('BtnClose')
-tap('换角色') waitFor('Btn_LoadGame') wait(1) tap('Btn_LoadGame') arrive()
-assert(not VyBaseData.GetData('VyPlayerSettingData'):GetPlayerSetting(PlayerGameSettingType.ShowMonsterName, true))
+local settings, volume = VyBaseData.GetData('VyPlayerSettingData'), {}
+for _, name in ipairs{'SetVolumeBGM', 'SetVolumeSFX', 'ToggleBGM'} do
+    local set
+    set = patch(VySoundPlayerManager, name, function(sounds, value)
+        volume[name] = value
+        return set(sounds, value)
+    end)
+end
+local function isHalfAsLoud() return math.abs(volume.SetVolumeBGM - 0.5) < 0.02 and math.abs(volume.SetVolumeSFX - 0.5) < 0.02 end
+tap('设置') tap('怪物名字') tap('Skill1') tap('Music') tap('Sounds')
+assert(isHalfAsLoud())
+settings.boBGMusic = false
+tap('BtnClose')
+tap('换角色') waitFor('Btn_LoadGame') wait(1)
+volume = {}
+tap('Btn_LoadGame') arrive()
+assert(not settings:GetPlayerSetting(PlayerGameSettingType.ShowMonsterName, true))
 assert(not VyBaseData.GetData(VySkillInfoData).aiSkill:IsOpen(1001))
+assert(isHalfAsLoud() and volume.ToggleBGM == false)
 quit(0)

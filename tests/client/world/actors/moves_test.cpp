@@ -1199,7 +1199,7 @@ TEST_F(MovesTest, GatheringBeginsThoughTheThingIsPressedAgainAndAgain) {
             &VyPoolManagerNew::Spawn);
     replace<spawn>(Callback<void(EmMapLoadObjType, std::string)>(
         [&](EmMapLoadObjType, const std::string& name) { begun += name == "autoColletTemplate"; }));
-    meet({8, 1});
+    VyActorCreaterBase::SetNewActorInDic(2, meet({8, 1}));
     int frame = 0;
     run(400, [&] {
         if (++frame % 4 == 0 && !battle->isColletState) other->actorDispathcer->OnPressDownEvent(List<Value>{});
