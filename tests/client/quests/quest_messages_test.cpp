@@ -2,10 +2,13 @@
 #include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/handlers/quest_cmd.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/ugui_dialog_base.hpp"
+#include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/script/environment.hpp"
@@ -171,6 +174,19 @@ TEST_F(QuestMessagesTest, BehindAQuestOfTheRingItsNpcIsVisitedUnlessThePlayerHas
     EXPECT_EQ(after([] {}), "NPC 312");
     EXPECT_EQ(after([&] { receive(offered); }), "NPC 312");
     EXPECT_EQ(after([] { VyTaskMain::Instance()->Clear(); }), "");
+
+    // The last one leads on to the main quest: the ring's own dialog closes.
+    using VyUGUI::VyUGUIDialogBase, VyUGUI::VyUGUIHelper;
+    replace<&LoadAllMessageXML::GetAllMessageText>(
+        Callback<std::string(int)>([](int id) -> std::string { return id == 10202 ? "2,3" : ""; }));
+    replace<&VyUGUIHelper::GetDialogOfExsit>(
+        Callback<Ref<VyUGUIDialogBase>()>([] { return make<SceneObject>("dialog")->add<VyUGUIDialogBase>(); }));
+    replace<&VyUGUIHelper::RemoveDialog>(
+        Callback<void(std::string)>([this](const std::string& name) { log += "close " + name; }));
+    receiveAll({3});
+    EXPECT_EQ(after([] {}), "NPC 312");
+    VyTaskMain::Instance()->Data()->FindTask(3)->setNState(emTaskState::QUESTCOMPLETED);
+    EXPECT_EQ(after([] {}), "close Dialogchumo");
 }
 
 TEST_F(QuestMessagesTest, AQuestEndsThoughItsFinishFunctionFails) {
