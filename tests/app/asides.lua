@@ -1,4 +1,5 @@
--- Three short cuts: a script that opens a dialog through its buttons, a double tap that ends the fighting, a visit to somebody who is still to come.
+-- Ways that few take: a script that opens a dialog through its buttons, a double tap that ends the fighting, a fight with no
+-- monster near, a stick to walk and one to run, a visit to somebody who is still to come.
 enterWorld()
 local opened = false
 GameExtendForLua.OpenDialogAndSub('PanelTopRightTabPanel-Bag-DialogBag', function() opened = true end)
@@ -11,6 +12,29 @@ wait(2)
 assert(battle.IsAutoBattleState, 'without a monster near it has ended')
 tap(640, 300) tap(640, 300)
 waitFor(function() return not battle.IsAutoBattleState end, 1)
+battle:SetAutoBattleState(true, true)
+waitFor(function() return battle:IsHaveAttackTarget() end, 60) -- the server knows where some are
+battle:Clear(false, false)
+
+VyPlayerControlSetting.Instance:SetJoyStickMode(1)
+jump(1002) arrive()
+local function secondsPerCell(stick, push)
+    local player, x, y = VyPlayerActor.Instance, program_placeOf(stick).x, program_placeOf(stick).y
+    local function goOn()
+        local column = player.actorBindData.grid.xIndex
+        waitFor(function() return player.actorBindData.grid.xIndex > column end, 3)
+    end
+    hold(x, y) hold(x + push, y)
+    goOn()
+    local begin = program_time()
+    goOn()
+    letGo()
+    return program_time() - begin
+end
+local walking, running = secondsPerCell('walk', 60), secondsPerCell('run', 20) -- however far they are pushed
+assert(running < walking * 0.7, running .. ' and ' .. walking .. ' seconds')
+VyPlayerControlSetting.Instance:SetJoyStickMode(0)
+assert(program_whyUnseen('walk') ~= '' and program_whyUnseen('run') ~= '')
 
 jump(1001) arrive()
 local actors, visited = VyActorCreaterManager.Instance, nil

@@ -6,6 +6,8 @@
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
+#include "client/data/config/rows/crafting.hpp"
+#include "client/data/config/rows/effect_base.hpp"
 #include "client/data/player/package_controller.hpp"
 #include "client/data/player/strong_eq_manager.hpp"
 #include "client/data/player/user_info.hpp"
@@ -314,6 +316,72 @@ TEST_F(PackageTest, TheAdvisorShowsOneBetterItemAtATime) {
         UserInfo::Instance()->m_nLevel = level;
         EXPECT_EQ(arrives(level, gear(2, 30)), level < 30 ? "" : "14:30 ");
     }
+}
+
+TEST_F(PackageTest, APillIsOfferedAtTheLevelsItIsFor) {
+    replace<&VyUGUI::VyUGUIHelper::GetDialog>(Callback<void(std::string, VyUGUI::VyUGUIHelper::OnDialog, std::string)>(
+        [this](const std::string& name, const VyUGUI::VyUGUIHelper::OnDialog&, const std::string&) {
+            log += name + " ";
+        }));
+    const struct {
+        int autoUse, least, most;  // levels; the player has 50
+        std::string heard;
+    } cases[] = {{1, 50, 50, "Dialogjingyandan "}, {1, 51, 99, ""}, {1, 1, 49, ""}, {0, 1, 99, ""}};
+    data->m_dengjidanDic = {};
+    for (const auto& c : cases) {
+        const auto pill = make<DengjidanData>();
+        pill->autoUse = c.autoUse;
+        pill->minLevel = c.least;
+        pill->maxLevel = c.most;
+        data->m_dengjidanDic.set(potion, pill);
+        data->ClearAllPackageItemList();
+        bag->AddItem(item(1, potion, ITEMCELLTYPE_PACKAGE, 0), true);
+        EXPECT_EQ(heard(), "0:1 " + c.heard);
+        bag->ChangeItemCountByOnlyId(1, 2);
+        EXPECT_EQ(heard(), "3:1 " + c.heard);
+    }
+    EXPECT_EQ(data->m_dengjidanItem->m_Item->dwCount, 2u);
+}
+
+TEST_F(PackageTest, NewEquipmentIsComparedWithWhatIsWorn) {
+    const auto wear = [&](u32 kind, int position) {
+        bag->AddItem(item(position + 1, kind, ITEMCELLTYPE_EQUIP, position), false);
+    };
+    const auto isGoodEnough = [&](u32 kind) {  // what is worn
+        return advisor->testWearingEq(make<VyItem>(item(99, kind, ITEMCELLTYPE_PACKAGE, 0))) == 1;
+    };
+    wear(gear(0, 5), 0);
+    wear(gear(6, 3), 6);
+    for (const u32 kind : {gear(0, 5), gear(20, 9), unknown}) EXPECT_TRUE(isGoodEnough(kind)) << kind;
+    for (const u32 kind : {gear(0, 6), gear(1, 1), gear(6, 1)}) EXPECT_FALSE(isGoodEnough(kind)) << kind;
+    wear(gear(7, 4), 7);  // now both hands have a ring
+    EXPECT_TRUE(isGoodEnough(gear(7, 3)));
+    EXPECT_FALSE(isGoodEnough(gear(7, 4)));
+
+    const auto tried = make<VyItem>(item(99, gear(0, 30), ITEMCELLTYPE_PACKAGE, 0));
+    tried->m_ItemBase->m_nNeedPlayerLv = 51;
+    EXPECT_EQ(advisor->testWearingLvl(tried), 2);
+    tried->m_ItemBase->m_nNeedPlayerLv = 50;
+    EXPECT_EQ(advisor->testWearingLvl(tried), 1);
+
+    const auto attacks = [](int least, int most) {
+        const auto effect = make<EffectBase>();
+        effect->m_nPhysicsAttackMin = least;
+        effect->m_nPhysicsAttackMax = most;
+        effect->m_nNatureMagicAttackMin = effect->m_nNatureMagicAttackMax = 1;
+        return effect;
+    };
+    const auto gain = [&] {
+        const auto lines = advisor->EquipContrast(tried);
+        return lines.empty() ? "" : lines[0].substr(lines[0].rfind("  "));
+    };
+    tried->m_EffectBase = attacks(12, 20);
+    bag->GetEquipItemByEquipPositionForLua(0)->m_EffectBase = attacks(10, 15);
+    EXPECT_EQ(gain(), "  <color=#6ddf4c>2-5</color>\n");
+    UserInfo::Instance()->job = emJobType::MAGE_JOB;
+    EXPECT_EQ(gain(), "");  // the same magic
+    data->ClearEquipItem();
+    EXPECT_EQ(gain(), "  <color=#6ddf4c>1-1</color>\n");
 }
 
 }  // namespace
