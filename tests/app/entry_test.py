@@ -21,6 +21,7 @@ wait(0.6)
 tap(there("Create") and "Create" or "Btn_LoadGame")
 """
 CONFIRM = 'tap("messages/box/paper/confirm")'
+NEXT_DAY = 'waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi") '  # the agreement is accepted already
 AGAIN = 'waitFor("Buttonjinruyouxi", 40) wait(0.3) tap("Buttonjinruyouxi")' + CHOOSE
 SETTLED = """
 waitFor("Quest1", 60)
@@ -31,8 +32,8 @@ LOGIN_LINES = ["ConnectLoginServer", "预登陆返回", "登陆Login服务器游
 
 # What fails, how, until the script says so with heal(); then the script, and that of the next day.
 TROUBLES = {
-    "next_day": (WEB, None, "", "enterGame()" + SETTLED, """waitFor("Buttonguanbi") tap("Buttonguanbi") tap("Buttonjinruyouxi")
-        waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")""" + SETTLED),
+    "next_day": (WEB, None, "", "enterGame()" + SETTLED,
+        NEXT_DAY + 'waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")' + SETTLED),
     "rounds": (WEB, None, "", """enterGame()
         local dialogs, first = VyUGUI.VyUGUIHelper.Instance, nil
         local function city()
@@ -74,7 +75,9 @@ TROUBLES = {
         assert(not UpdateMgr.Get().IsNewGame, "what was deleted is still missing") """),
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
     "servers_missing": (WEB, "refuse", "getServerList", 'waitFor("获取服务器列表异常,是否重试?") heal() ' + CONFIRM + " enterGame()"),
-    "content_refused": (WEB, "refuse", "windows.bin", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
+    "content_refused": (WEB, "refuse", "windows.bin",
+        'start() waitFor("下载文件出错,是否重新下载?") tap("取消") wait(1) error("the game goes on")',
+        NEXT_DAY + 'waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
     "file_refused": (WEB, "refuse", "luadata", 'start() waitFor("下载文件出错,是否重新下载?") heal() ' + CONFIRM + CHOOSE),
     "disk_full": (DISK, "full", "", 'start() waitFor("无法保存文件，请检查存储空间和写入权限。") heal() ' + CONFIRM + CHOOSE),
     "no_characters": (WEB, None, "", """start() waitFor(function() return UpdateMgr.Get().isComplete end)

@@ -124,9 +124,11 @@ class Scene:
 
 
 def first_starts(scene):
-    """An empty installation asks, downloads and reaches the login server. Killed in the middle, it finishes at the next
-    start; a third one fetches nothing."""
+    """An empty installation asks, and ends when the player says no. The next start asks again, downloads and reaches the
+    login server. Killed in the middle, it finishes at the next one; the last one fetches nothing."""
     large = lambda: scene.net.count("/large/")
+    scene.play(ENTER + 'waitFor("downPanel", 60) tap("退出") wait(1) error("the game goes on")')
+    assert not large(), scene.net.asked
     scene.net.trouble = lambda path: "stall" if "/large/" in path and large() > 2 else None
     game = scene.start(ASK + REACHED)
     while large() < 4 or len(scene.cached("/large/")) < 2:

@@ -5,6 +5,7 @@
 #include "client/flow/loading/show_message_dialog.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "engine/assets/bundle.hpp"
+#include "engine/scene/application.hpp"
 #include "tests/support/project.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -70,6 +71,18 @@ TEST_F(UpdateScreenTest, AsksShowsProgressAndHandsOnWhatThePlayerSays) {
     EXPECT_TRUE(screen->object()->isActive());
     tell(StartGame);
     EXPECT_TRUE(screen->isDestroyed());
+}
+
+TEST_F(UpdateScreenTest, WhoRefusesADownloadEndsTheGame) {
+    using enum DataUpdate::EventType;
+    for (const auto& [question, no] : {std::pair(DownWarning, screen->btnDownCancle),
+                                       {DownWarning2, screen->btnDownCancle2},
+                                       {DownloadError, screen->btnErrorCancle}}) {
+        tell(question, std::string("12.50"));
+        tapOn(no);
+        EXPECT_TRUE(theApplication().isQuitting()) << static_cast<int>(question);
+        theApplication() = {};
+    }
 }
 
 TEST_F(UpdateScreenTest, ABoxMayAskAgainFromItsAnswer) {

@@ -134,12 +134,16 @@ TEST_F(ServerDialogTest, ManyGroupsAndServersAreReachedByScrolling) {
     EXPECT_EQ(dialog->liebiaoSlider->transform()->localScale.x, 1);
     frames(2);
     const auto knob = dialog->liebiaoSlider->transform()->find("track/knob");
-    const float top = knob->position().y;
+    const auto place = [&] { return Canvas::around(*knob->object())->toScreen(knob->position()); };
+    const Vector2 top = place();
     EXPECT_EQ(dialog->m_ListView_Left->GetViewPosition(), 0);
-    dialog->liebiaoSlider->setSliderValue(1);
+    swipe(top, {top.x, 0});
     frames(2);
-    EXPECT_LT(knob->position().y, top - 100);
+    EXPECT_LT(place().y, top.y - 100);
     EXPECT_NEAR(dialog->m_ListView_Left->GetViewPosition(), 1, 0.1);
+    tapOn(dialog->m_ListView_Left->GetListItem(6)->GetCtrlByName("CheckBoxzuo"));
+    tapOn(dialog->m_ListView_Right->GetListItem(0)->GetCtrlByName("Buttonyoucequfu"));
+    EXPECT_EQ(shown(), "S1");  // the newest stand first
 }
 
 TEST_F(ServerDialogTest, ShowsTheFirstNoticeAndOthersWhenTheyAreChosen) {
