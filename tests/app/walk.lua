@@ -1,4 +1,11 @@
 -- From the start into the village, and a few steps there.
+local closeLoading
+closeLoading = patch(DialogLoadingBase, "CloseLoading", function(dialog)
+    for _, tile in pairs(VyMapRoot.Instance and VyMapRoot.Instance.bg.object:getComponentsInChildren(VyMapTile, false) or {}) do
+        assert(not tile.IsOnUse or tile.t2dHash ~= 0, "the player sees a ground without its pictures")
+    end
+    closeLoading(dialog)
+end)
 waitFor("Buttonguanbi", 60)
 enterGame()
 waitFor(function() return VyPlayerActor.Instance end, 60)

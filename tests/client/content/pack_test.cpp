@@ -42,6 +42,9 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     writeFile(folder / "from/" + scripts + "/old/Bag.lua", "");
     EXPECT_NE(pack(), 0);
     std::filesystem::remove(folder / "from/" + scripts + "/old/Bag.lua");
+    std::filesystem::remove(folder / "from/mapResTable.txt");
+    ASSERT_EQ(pack(), 0);
+    EXPECT_FALSE(std::filesystem::exists(folder / "to/mapResTable.bin")) << "its lines would go on to govern";
 
     const struct {
         std::string table, says;  // nothing: it is packed without a word
