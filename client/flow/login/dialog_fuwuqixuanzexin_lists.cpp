@@ -73,9 +73,12 @@ void Dialogfuwuqixuanzexin::joinSliderAndGroups() {
     groups->scrollView->valueChanged.add([self = Weak(this)](Vector2) {
         if (self->bDragFlag) self->liebiaoSlider->setSliderValue(self->m_ListView_Left->GetViewPosition());
     });
-    const auto drag = groups->scrollView->object()->getOrAdd<EventTrigger>();
-    drag->add(UiEvent::BeginDrag, [self = Weak(this)](const Ref<PointerEvent>&) { self->bDragFlag = true; });
-    drag->add(UiEvent::EndDrag, [self = Weak(this)](const Ref<PointerEvent>&) { self->bDragFlag = false; });
+    const auto pushed = groups->scrollView->object()->getOrAdd<EventTrigger>();
+    pushed->add(UiEvent::BeginDrag, [self = Weak(this)](const Ref<PointerEvent>&) { self->bDragFlag = true; });
+    pushed->add(UiEvent::EndDrag, [self = Weak(this)](const Ref<PointerEvent>&) { self->bDragFlag = false; });
+    pushed->add(UiEvent::Scroll, [self = Weak(this)](const Ref<PointerEvent>&) {
+        self->liebiaoSlider->setSliderValue(self->m_ListView_Left->GetViewPosition());
+    });
 }
 
 // ---- Servers ----

@@ -46,7 +46,7 @@ void InputInfo::SetTouchDir(Vector3 value) {
 }
 
 DESCRIBE(VyInputManager) {
-    METHODS(ProcessTouch, OnPressTrigger, IsTouchOnUI, IsTouchDragArea, OnActorClick, update);
+    METHODS(ProcessTouch, OnPressTrigger, IsTouchOnUI, IsTouchDragArea, OnActorClick, created, destroyed, update);
     READONLY(Instance, Instance);
     READONLY(inputInfo, inputInfo);
 }
@@ -70,6 +70,16 @@ Ref<InputInfo> VyInputManager::inputInfo() const {
     HOT(inputInfo);
     return m_inputInfo;
 }
+void VyInputManager::created() {
+    HOT(created);
+    VyEventDispatcherFrameBehaviour::created();
+    theInput().events.add(on<&VyInputManager::hear>(this));
+}
+void VyInputManager::destroyed() {
+    HOT(destroyed);
+    theInput().events.remove(on<&VyInputManager::hear>(this));
+    VyEventDispatcherFrameBehaviour::destroyed();
+}
 void VyInputManager::update() {
     HOT(update);
     if (EnableTouch) ProcessTouch();
@@ -91,9 +101,20 @@ void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
     IsPressUp = isUp;
     IsClick = false;
 }
+void VyInputManager::hear(const InputEvent& event) {  // C++ only
+    if (event.kind != InputKind::Press) return;
+    ++presses_;
+    if (event.used) uiPress_ = UiPress{theClock().time(), event.position};
+}
+static constexpr double doublePress = 0.2;
+/// A tap on a dialog's button may have closed it already; the second one of a double tap comes too late for it, too.
+bool VyInputManager::isMeantForUi(Vector2 onScreen) {  // C++ only
+    return uiPress_ && theClock().time() - uiPress_->time <= doublePress &&
+           (onScreen - uiPress_->place).length() < ETCJoystick::farEnough && !IsTouchOnUI(m_inputInfo->vv);
+}
 void VyInputManager::ProcessTouch() {
     HOT(ProcessTouch);
-    static constexpr double doublePress = 0.2, longestClick = 0.5;
+    static constexpr double longestClick = 0.5;
     using Kind = VyEventDispatchType;
     const TouchState now = m_inputInfo->GetCurrTouch(this), last = std::exchange(m_lastTouch, now);
     const Vector3 point = m_inputInfo->GetTouchPoint();
@@ -101,6 +122,7 @@ void VyInputManager::ProcessTouch() {
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
     const Vector2 onScreen = m_inputInfo->vv.xy();
     if (thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
+    const int presses = std::exchange(presses_, 0);
     const bool isLong = time - m_fPressedTime >= longestClick;
     if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb
     if (isPressed && wasPressed) {
@@ -108,7 +130,8 @@ void VyInputManager::ProcessTouch() {
         OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
     } else if (isPressed) {
         setState(true, false, false);
-        const bool isSecond = f_Time >= 0 && time - f_Time <= doublePress;
+        const bool isSecond = presses > 1 || (f_Time >= 0 && time - f_Time <= doublePress);
+        isForUi_ = isMeantForUi(onScreen);
         f_Time = m_fPressedTime = time;
         if (now == TouchState::ONETOUCH && mayBeThumb(onScreen)) thumb_ = Thumb{onScreen, {}};
         OnPressTrigger(now == TouchState::TWOTOUCH ? Kind::EventInputPressDeepDown
@@ -174,7 +197,7 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble)
         events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
-    const bool isCovered = !Camera::main() || IsTouchOnUI(m_inputInfo->vv);
+    const bool isCovered = !Camera::main() || isForUi_ || IsTouchOnUI(m_inputInfo->vv);
     const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();

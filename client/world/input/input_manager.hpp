@@ -1,7 +1,7 @@
 // What the player taps on in the world.
 #pragma once
 #include "client/foundation/event_dispatcher.hpp"
-#include "engine/scene/vector.hpp"
+#include "engine/input/input.hpp"
 
 class VyClickDispatcherBase;
 
@@ -48,9 +48,13 @@ public:
     FIELD(bool, IsClick);  // the press was a short one
     FIELD(bool, IsTouchOn);
 
+    void created() override;
+    void destroyed() override;
     void update() override;
 
 private:
+    void hear(const InputEvent& event);
+    bool isMeantForUi(Vector2 onScreen);
     Ref<Object> pressedAt(VyEventDispatchType dispatchType, Vector2 point) const;
     void setState(bool isDown, bool isHeld, bool isUp);
 
@@ -61,6 +65,15 @@ private:
     double m_fPressedTime = 0;
     double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;
+    int presses_ = 0;  // since the last frame
+
+    /// The newest press that the interface took. What was pressed may be gone when the world looks.
+    struct UiPress {
+        double time;
+        Vector2 place;  // on the screen
+    };
+    std::optional<UiPress> uiPress_;
+    bool isForUi_ = false;  // the press that lasts
 
     /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {

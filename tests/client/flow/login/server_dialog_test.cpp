@@ -141,6 +141,17 @@ TEST_F(ServerDialogTest, ManyGroupsAndServersAreReachedByScrolling) {
     frames(2);
     EXPECT_LT(place().y, top.y - 100);
     EXPECT_NEAR(dialog->m_ListView_Left->GetViewPosition(), 1, 0.1);
+    InputEvent wheel;
+    wheel.kind = InputKind::Wheel;
+    const Ref<Transform> groups = dialog->m_ListView_Left->transform();
+    wheel.position = Canvas::around(*groups->object())->toScreen(groups->position());
+    wheel.wheel = {0, 20};
+    happens(wheel);
+    frames(2);
+    EXPECT_NEAR(place().y, top.y, 1) << "the bar goes with the wheel";
+    wheel.wheel.y = -20;
+    happens(wheel);
+    frames(2);
     tapOn(dialog->m_ListView_Left->GetListItem(6)->GetCtrlByName("CheckBoxzuo"));
     tapOn(dialog->m_ListView_Right->GetListItem(0)->GetCtrlByName("Buttonyoucequfu"));
     EXPECT_EQ(shown(), "S1");  // the newest stand first

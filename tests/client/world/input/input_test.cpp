@@ -6,6 +6,7 @@
 #include "client/world/layers.hpp"
 #include "engine/input/box_collider.hpp"
 #include "engine/scene/layers.hpp"
+#include "engine/ui/event_trigger.hpp"
 #include "engine/ui/image.hpp"
 #include "tests/support/ui_test.hpp"
 
@@ -59,12 +60,23 @@ protected:
         return object->add<Ear>();
     }
     void pointer(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary) {
+        soon(kind, at, button);
+        frames(1, 0.05);
+    }
+    static void soon(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary) {
         InputEvent event;
         event.kind = kind;
         event.position = at;
         event.button = button;
         theInput().add(event);
-        frames(1, 0.05);
+    }
+    /// All of it comes before the next frame.
+    void quickTaps(Vector2 at, int number) {
+        for (; number > 0; --number) {
+            soon(InputKind::Press, at);
+            soon(InputKind::Release, at);
+        }
+        frames(2, 0.05);
     }
     static std::string heard() { return std::exchange(Ear::heard, ""); }
     Ref<VyInputManager> manager;
@@ -120,6 +132,23 @@ TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
     frames(1);
     EXPECT_EQ(heard(), "Ground up right, Ground deep down right, Ground deep right, ");
     pointer(InputKind::Release, right, PointerButton::Secondary);
+}
+
+TEST_F(InputManagerTest, ATapThatClosesADialogIsntForTheGroundBehindIt) {
+    const auto dialog = add<Image>("dialog", right, {50, 50})->object();
+    dialog->add<EventTrigger>()->add(UiEvent::PointerClick,
+                                     [&](const Ref<PointerEvent>&) { dialog->setActive(false); });
+    frames(2);
+    quickTaps(right, 1);
+    EXPECT_FALSE(dialog->isActive());
+    quickTaps(right, 1);  // who taps twice means the button
+    EXPECT_EQ(heard(), "");
+    frames(20);
+    quickTaps(right, 1);
+    EXPECT_EQ(heard(), "Ground down right, Ground up right, ");
+    frames(20);
+    quickTaps(right, 2);
+    EXPECT_EQ(heard(), "Ground double right, Ground up right, ");
 }
 
 TEST_F(InputManagerTest, WhereTheStickComesTheGroundHearsOfTapsAndOfFingersThatRest) {

@@ -45,7 +45,9 @@ function DialogBag:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogBag'
 
 function DialogBag:prepare(name)
     local cell = self:control(name)
-    cell:AddOnClickListener(function() self:choose(self.items[name]) end)
+    cell:AddOnClickListener(function()
+        if self.items[name] then self:choose(self.items[name]) end
+    end)
     BagItemBox.CreateBox(cell.transform:find('place').object, function(box)
         box:setbgNull()
         self.boxes[name] = box

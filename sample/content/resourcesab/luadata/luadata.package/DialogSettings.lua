@@ -1,28 +1,39 @@
--- The player's settings. Each has its effect at once; what the server keeps goes there when the dialog closes.
+-- The player's settings. Each has its effect at once; what the server keeps goes there a moment later, or when the dialog closes.
 require 'WorldPanel'
 DialogSettings = WorldPanel.class()
 
 local shown = {'ShowMonsterName', 'ShowBloodBar', 'ShowNumberBloodHUD', 'ShowNumberDamageHUD', 'SkillEffect'}
 local skillBoxes = 2
 
+local isSavedSoon = false
+local function save()
+    isSavedSoon = false
+    VyBaseData.GetData('VyPlayerSettingData'):SaveMsg()
+end
+local function saveSoon() -- not each step of a slider
+    if not isSavedSoon then VyUGUITools.Instance:WaitForSeconds(0.5, save) end
+    isSavedSoon = true
+end
+
 function DialogSettings:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     local device, kept = PlayerPreference.Instance, VyBaseData.GetData('VyPlayerSettingData')
-    local function part(value) return math.floor(value * 100 + 0.5) .. '%' end
+    local function percent(value) return math.floor(value * 100 + 0.5) end
+    local function part(value) return percent(value) .. '%' end
     local function potion(value) return value > 0 and '低于' .. part(value) or '不用' end
     self:slide('Music', device.BgVolume, part, function(value) device.BgVolume = value end)
     self:slide('Sounds', device.SoundVolume, part, function(value) device.SoundVolume = value end)
     self:slide('View', device.ViewScaleValue, part, function(value) device.ViewScaleValue = value end)
-    self:slide('Health', kept.nProtect1Value / 100, potion, function(value) kept.nProtect1Value = math.floor(value * 100) end)
-    self:slide('Mana', kept.nProtect2Value / 100, potion, function(value) kept.nProtect2Value = math.floor(value * 100) end)
+    self:slide('Health', kept.nProtect1Value / 100, potion, function(value) kept.nProtect1Value = percent(value) end)
+    self:slide('Mana', kept.nProtect2Value / 100, potion, function(value) kept.nProtect2Value = percent(value) end)
     for _, name in ipairs(shown) do
         local setting = PlayerGameSettingType[name]
         self:switch(name, kept:GetPlayerSetting(setting, true), function(on) kept:SetGameSettingData(setting, on) end)
     end
     self:offerSkills()
-    table.insert(self.endings, function() kept:SaveMsg() end)
+    table.insert(self.endings, save)
 end
 
 function DialogSettings:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogSettings') end
@@ -34,13 +45,17 @@ function DialogSettings:slide(name, value, words, change)
     control:OnValueChanged(function(now)
         self:control(name .. 'Text').Text = words(now)
         change(now)
+        saveSoon()
     end)
 end
 
 function DialogSettings:switch(name, isOn, change)
     local control = self:control(name)
     control.IsOn = isOn
-    control:OnValueChanged(change)
+    control:OnValueChanged(function(on)
+        change(on)
+        saveSoon()
+    end)
 end
 
 -- Those that fights choose by themselves.
