@@ -1,4 +1,5 @@
--- What lies on the ground is asked for by walking past, by stopping on it, and by the follower; with a full bag by nobody.
+-- What lies on the ground is asked for by walking past, by stopping on it, by a tap, and by the follower; with a full bag by
+-- nobody.
 enterWorld()
 local player, drops, own = VyPlayerActor.Instance, VyDropItemCreaterManager.Instance, UserInfo.Instance.m_dwUserOnlyId
 local function walk(x, y)
@@ -45,4 +46,10 @@ for _, full in ipairs{false, true} do
 end
 isFull = false
 drop(20, 13) walk(20, 13) check('stopping on it', 1)
+for _, from in ipairs{20, 16} do
+    walk(from, 13)
+    drop(20, 13)
+    local at = Camera.Main:toScreen(drops.m_DropItemDic:Get(last).transform.position)
+    tap(at.x, at.y) check('a tap from cell ' .. from, 1)
+end
 quit(0)
