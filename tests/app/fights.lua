@@ -19,6 +19,8 @@ local function fight(seconds, enough)
     assert(enough(), 'level ' .. user.m_nLevel .. ', ' .. deaths .. ' deaths')
 end
 local function count()
+    VyLuaEngine.Instance.mLuaEnv:collectAll() -- a new level that has just been shown leaves much for a moment
+    wait(0.1)
     local all = counts(census())
     -- Each cell that was once looked at keeps lists of who is there; pictures are read when they are first needed.
     for _, class in ipairs{'VyGridActorStore', 'List<VyActorBase>.Body', 'Dict<uint, VyActorBase>.Body', 'Sprite',
