@@ -88,6 +88,7 @@ protected:
         ASSERT_TRUE(ready());
     }
     void untilConnected(Peer& peer) {
+        until([&] { return peer.isCalled(); }, 0.001);
         peer.accept();
         until([&] { return engine->Connected(); });
     }
@@ -330,11 +331,11 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         if (login.isCalled()) log += "again";
         else if (engine->Connected() && engine->station() == Station::Game) log += "stays";
         EXPECT_EQ(std::exchange(tips, "") + std::exchange(log, ""), row.seen);
+        if (login.isCalled()) untilConnected(login);  // or the client may notice it in the middle of the next row
         engine->Close();
         engine->enter(Station::Game);
         user->m_bGoToSelectRole = false;
-        if (login.isCalled()) login.accept();
-        frames(1, limit::answer);  // the next loss has nothing to do with this one
+        frames(1, limit::answer + 1);  // the next loss has nothing to do with this one
     }
 }
 
