@@ -37,7 +37,10 @@ protected:
     const std::string large = std::string(3'000'000, 'x');
     HttpServer server{[this](const std::string& what) {
         const std::string path = what.substr(0, what.find(" HTTP"));
-        if (path == "GET /slow") answering.wait(false);
+        if (path == "GET /slow") {  // several at once: none may write down what was asked
+            answering.wait(false);
+            return HttpServer::answer("你好");
+        }
         if (path == "GET /large") return HttpServer::answer(large);
         if (path == "GET /broken") return HttpServer::answer("half", 200, 8);
         if (path == "GET /away")
