@@ -7,8 +7,10 @@
 #include "client/net/handlers/quest_cmd.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/quests/task_main.hpp"
+#include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/script/environment.hpp"
@@ -154,6 +156,34 @@ TEST_F(QuestMessagesTest, WhoIsLedForAQuestIsLedByItsNewestRecord) {
     end->queststatus = 1;
     receive(end);
     EXPECT_FALSE(navigator->m_stQuestInfo);
+
+    receiveAll({1});
+    navigator->m_stQuestInfo = store->FindDoingTask(1);
+    const auto givenUp = make<msg::stQuestDelete>();
+    givenUp->id = 1;
+    receive(givenUp);
+    EXPECT_FALSE(navigator->m_stQuestInfo);
+}
+
+TEST_F(QuestMessagesTest, BehindAQuestThePlayerFliesOnUnlessItIsHandedInMeanwhile) {
+    VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+    replace<&LoadAllMessageXML::GetAllMessageText>(Callback<std::string(int)>([](int id) -> std::string {
+        return id == 10265 ? "2" : id == 10266 ? "0" : "";  // the quests and maps with a flight
+    }));
+    replace<&GameDBConfig::getTaskInfo>(Callback<Ref<TaskInfo>(u32)>([](u32) { return make<TaskInfo>(); }));
+    replace<&GameDBConfig::GetNpcInfo>(
+        Callback<Ref<VyGameData::NPCInfo>(u32)>([](u32) { return make<VyGameData::NPCInfo>(); }));
+    replace<&UGUICommFunc::MapTransferNPC>(Callback<void()>([this] { log += "flies"; }));
+    MsgDlg::Action agree;
+    replace<&MsgDlg::ShowTimeTips>(Callback<void(MsgDlg::Action)>([&](const MsgDlg::Action& yes) { agree = yes; }));
+    for (const bool isHandedIn : {false, true}) {
+        receiveAll({2});
+        complete(2);
+        if (isHandedIn) finish(2);
+        log.clear();
+        agree();
+        EXPECT_EQ(log, isHandedIn ? "" : "flies");
+    }
 }
 
 TEST_F(QuestMessagesTest, BehindAQuestOfTheRingItsNpcIsVisitedUnlessThePlayerHasLeft) {
@@ -204,9 +234,14 @@ TEST_F(QuestMessagesTest, ScriptsAskWhatIsOfferedAndWhatGoesOn) {
     const auto offered = make<msg::stQuestRefresh>();
     offered->refreshinfos.add(quest(7));
     receive(offered);
+    const auto described = make<msg::stQuestSendQuestInfo>();
+    described->info = quest(8, emTaskType::RUNRING);
+    described->info->setNState(emTaskState::QUESTNO);
+    for (int i = 0; i < 2; ++i) receive(described);
     make<ScriptEnvironment>()->run(R"(
         local store, states = VyTaskMain.Instance.Data, VyTaskMain.Instance.StateHander
         assert(store:GetAcceptTask(emTaskType.SYSTEM)[0].id == 7)
+        assert(store:GetAcceptTask(emTaskType.RUNRING).Count == 1)
         assert(store:GetAcceptTask(emTaskType.CLAN) == nil)
         assert(not states:IsAutoDes())
         states:SetState(states.AutoDesState)
