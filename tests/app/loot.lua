@@ -36,6 +36,7 @@ for _, full in ipairs{false, true} do
     walk(16, 13)
     fromAfar = true
     drop(20, 15) walk(24, 13) check('walking past', count)
+    drop(16, 15) walk(22, 13) check('walking far from it', 0)
     fromAfar = false
     drop(20, 13) walk(16, 13) check('walking over it', 0)
     waitFor(function() return PlayerSpirit.Instance end)

@@ -65,6 +65,8 @@ protected:
 };
 
 TEST_F(DropItemsTest, WhatIsGoneBeforeItIsThereDoesNotCome) {
+    drops->OnMapItemCreate(drop(4));
+    drops->OnClearAll();       // another map
     drops->RemoveDropItem(1);  // never heard of: the next one with this number comes all the same
     drops->OnMapItemCreate(drop(1));
     drops->OnMapItemCreate(drop(2));
@@ -76,9 +78,7 @@ TEST_F(DropItemsTest, WhatIsGoneBeforeItIsThereDoesNotCome) {
     EXPECT_EQ(drops->m_DropItemDic.size(), 2);
     EXPECT_TRUE(drops->m_DropItemDic[3]->grid == GridIndex(5, 5));
 
-    drops->OnMapItemCreate(drop(4));
     drops->OnClearAll();
-    load();
     EXPECT_EQ(awake(), 0);
 }
 
