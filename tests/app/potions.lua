@@ -3,8 +3,8 @@
 enterWorld()
 ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41 count=19', '', '', 0)
 waitFor(function() return PackageController.Instance:GetBagItemByBaseId(41) end)
-local drunk = 0
-patch(ClientQuestCmdGlobal, 'UsePackageItem', function() drunk = drunk + 1 end)
+local drunk, last = 0, nil
+patch(ClientQuestCmdGlobal, 'UsePackageItem', function(id) drunk, last = drunk + 1, id end)
 for _, case in ipairs{{10, 4}, {100, 0}, {0, 0}} do
     local health, expected = table.unpack(case)
     hear(stCreatureChangeHealth, {dwtmpid = UserInfo.Instance.m_uTempID, nNowHP = health, nMaxHp = 120})
@@ -25,6 +25,7 @@ for _, case in ipairs{{30, 0}, {10, 2}} do
     wait(1.5)
     assert(drunk == case[2], drunk .. ' potions at a mana of ' .. case[1])
 end
+assert(last == PackageController.Instance:GetBagItemByBaseId(42).m_Item.i64ItemID, 'mana drinks another potion')
 waitFor('19') -- on the button
 tap('换角色') tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
 arrive()

@@ -72,7 +72,10 @@ protected:
         made->m_btItemType = 2;
         made->m_btEquipStation = static_cast<int>((kind - 1000) / 100);
         made->m_nItemjieNum = static_cast<int>(kind % 100);
-        if (made->m_nItemjieNum == 30) made->m_nNeedPlayerLv = 30;
+        if (made->m_nItemjieNum == 30) {
+            made->m_nNeedPlayerLv = 30;
+            made->m_btSex = static_cast<int>(emSexType::Female);
+        }
         return made;
     }
     static Ref<msg::stItem> item(i64 id, u32 kind, emPackageType place, int index, u32 count = 1) {
@@ -312,9 +315,13 @@ TEST_F(PackageTest, TheAdvisorShowsOneBetterItemAtATime) {
 
     advisor->ClearData();
     data->ClearData();
-    for (const int level : {29, 30}) {  // the first one at which it may be worn
+    const std::tuple<int, emSexType, std::string> wearers[] = {
+        {29, emSexType::Female, ""}, {30, emSexType::Male, ""}, {30, emSexType::Female, "14:12 "}};
+    i64 id = 10;
+    for (const auto& [level, sex, offered] : wearers) {
         UserInfo::Instance()->m_nLevel = level;
-        EXPECT_EQ(arrives(level, gear(2, 30)), level < 30 ? "" : "14:30 ");
+        UserInfo::Instance()->sex = sex;
+        EXPECT_EQ(arrives(id++, gear(2, 30)), offered);
     }
 }
 

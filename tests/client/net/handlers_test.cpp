@@ -140,6 +140,9 @@ TEST_F(HandlersTest, AGuildsLeadersAreNamedAndLookedAt) {
 TEST_F(HandlersTest, MoneyChangesOnceItIsKnown) {
     const auto own = VyBaseData::GetData<VySimpFeatureData>();
     own->playerBaseInfo = nullptr;
+    std::string shown;
+    replace<&VySimpFeatureData::OnRefGoldData>(
+        Callback<void()>([&] { shown += std::to_string(own->playerBaseInfo->dwGold) + " "; }));
     const auto gold = [&](u32 amount) { receive<stCretGoldChanged>([&](auto& m) { m.dwGold = amount; }); };
     gold(7);
     EXPECT_FALSE(own->playerBaseInfo);
@@ -152,6 +155,7 @@ TEST_F(HandlersTest, MoneyChangesOnceItIsKnown) {
     const auto& base = *own->playerBaseInfo;
     EXPECT_EQ((std::vector{base.dwGold, base.dwBindRmb, base.dwBindGold, base.dwRmbGold, base.dwGiftsGold}),
               (std::vector{8u, 5u, 6u, 7u, 9u}));
+    EXPECT_EQ(shown, "1 8 8 8 8 8 ");  // anew for each kind of money
     EXPECT_EQ(UserInfo::Instance()->m_nLevel, 9);
     own->playerBaseInfo = nullptr;
 }

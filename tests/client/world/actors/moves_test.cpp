@@ -579,6 +579,7 @@ TEST_F(MovesTest, WhoIsBehindHurriesAndWhoLeavesStandsNowhere) {
     const float usual = fastestTo(6, 6);
     EXPECT_EQ(fastestTo(7, 10), usual * 2);  // when the second step began, two more waited
     const auto actors = VyActorCreaterManager::Instance();
+    EXPECT_EQ(actors->GetGridActorNumber({6, 5}), 0);  // where it was
     EXPECT_EQ(actors->GetGridActorNumber({10, 5}), 1);
     other->OnRemoveFromMap();
     EXPECT_EQ(actors->GetGridActorNumber({10, 5}), 0);
