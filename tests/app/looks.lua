@@ -19,9 +19,10 @@ local function come(id, one, feature, looks)
     hear(stMapCreateCret, {location = place(one), dwTmpId = id, szShowName = 'Tom', dwLevel = 5, btDir = 4, nNowHp = 100, nMaxHp = 100,
         feature = make(stCretFeature, feature)})
 end
-for id, one in pairs(others) do
+local function join(id, one)
     come(id, one, {btCretType = emMapObjType.CRET_NETWORKPLAYER, dwGroupId = id}, {bytesex = 1, bytejob = 1, dress = 30001, weapon = 21001})
 end
+for id, one in pairs(others) do join(id, one) end
 player.data.feature.dwGroupId = 102
 local function step(id) -- to and fro
     local one = others[id]
@@ -48,12 +49,24 @@ for name, looks in pairs{SimplePlayerModel = {30006, 21001, 30006, 21001}, Block
     end
 end
 
-VyNetWorkActorCreater.RefreshNetWorkShowOrNot(actors:GetActorBase(101), false)
+local function reduce(id) VyNetWorkActorCreater.RefreshNetWorkShowOrNot(actors:GetActorBase(id), false) end
+local function strike(id)
+    hear(stCretAttackRet, {dwtmpid = id, ncurx = others[id].x, ncury = own.yIndex + 1, btMagicLevel = 1, dwMagicid = 1000})
+    waitFor(function() return actors:GetActorBase(id):IsState(emStateType.emAttack) end)
+    hear(stCretOnStruck, {dwTempId = UserInfo.Instance.m_uTempID, dwAcTmpID = id, npower = 5, nHp = 95, nMaxhp = 100, dwMagicID = 1000})
+end
+reduce(101)
 wear('one too many', 30006, 'nil', 30001, 21001)
-hear(stCretAttackRet, {dwtmpid = 101, ncurx = others[101].x, ncury = own.yIndex + 1, btMagicLevel = 1, dwMagicid = 1000})
-hear(stCretOnStruck, {dwTempId = UserInfo.Instance.m_uTempID, dwAcTmpID = 101, npower = 5, nHp = 95, nMaxhp = 100, dwMagicID = 1000})
+strike(101)
 wear('the other one strikes', 30001, 21001, 30006, 'nil')
+strike(101) strike(102)
+wear('nobody who fights is stripped', 30001, 21001, 30001, 21001)
+join(104, {x = own.xIndex})
+waitFor(function() return actors:GetActorBase(104) end)
+reduce(102) reduce(104)
 hear(stMapRemoveCret, {dwTmpId = 101})
+assert(VyNetWorkActorCreater.CurVisibleNetWorkCount == 1, 'for one who leaves, one appears')
+hear(stMapRemoveCret, {dwTmpId = 104})
 wear('and leaves', 'nil', 'nil', 30001, 21001)
 
 local function monsters()
@@ -67,6 +80,7 @@ come(103, {x = own.xIndex}, {btCretType = emMapObjType.CRET_MONSTER, crettypeid 
 waitFor(function() return actors:GetActorBase(103) end)
 wait(1)
 assert(monsters() == 0, 'the next one is seen')
+assert(actors:GetActorBase(103).mHUDCtrl.bIsHpVisible, 'nothing shows where he is')
 switch('BlockMonster', false)
 waitFor(function() return monsters() > 0 end)
 

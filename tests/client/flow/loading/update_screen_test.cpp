@@ -56,6 +56,10 @@ TEST_F(UpdateScreenTest, AsksShowsProgressAndHandsOnWhatThePlayerSays) {
     tapOn(screen->btnDownConfirm);
     EXPECT_EQ(listener->last, static_cast<int>(BeginDownload));
     EXPECT_FALSE(screen->downPanel->isActive());
+    tell(DownWarning2, std::string("12.50"));
+    screen->BtnDownCancleClick2();  // a template may have a button for it
+    EXPECT_EQ(listener->last, static_cast<int>(CancelDownload));
+    EXPECT_FALSE(screen->downPanel2->isActive());
     VyDataSubjectManager::Instance()->RemoveOnChangedCallback(VyDataType::DataUpdate, Ref<VyIObserver>(listener));
 
     tell(UpdateTips, std::string("正在更新资源|37"));

@@ -101,12 +101,15 @@ TEST_F(ServerDialogTest, TheChosenServerIsEnteredAsTheNewestListHasIt) {
 
 TEST_F(ServerDialogTest, EachAgreementCanBeReadAndPutAway) {
     openWith({server(1, "A")});
-    for (const auto& [button, text] : {std::pair("Buttonyhxy", dialog->textUserAgreement),
-                                       {"Buttonyszc", dialog->textPrivacyPolicy},
-                                       {"Buttonslts", dialog->textShilingTishi}}) {
+    for (const auto& [button, text] : {std::pair("Buttonyhxy", &dialog->textUserAgreement),
+                                       {"Buttonyszc", &dialog->textPrivacyPolicy},
+                                       {"Buttonslts", &dialog->textShilingTishi}}) {
+        for (int i = 0; i < 100; ++i) *text += "\nline";
         tapOn(dialog->GetCtrlByName(button));
         EXPECT_TRUE(dialog->yonghuxieyi->object()->isActive());
-        EXPECT_EQ(dialog->Textxieyi->Text(), text);
+        EXPECT_EQ(dialog->Textxieyi->Text(), *text);
+        EXPECT_NEAR(dialog->ListViewxieyi->GetViewPosition(), 0, 0.01) << "the last one was read to its end";
+        dialog->ListViewxieyi->SetViewPosition(1);
         tapOn(dialog->GetCtrlByName("Buttonguanbi2"));
         EXPECT_FALSE(dialog->yonghuxieyi->object()->isActive());
     }
