@@ -93,8 +93,7 @@ TROUBLES = {
         kick.szTip = "您的账号在别处登录"
         MsgReciveer.Instance:OnReceiveMsg(kick:GetBytes())
         waitFor(kick.szTip) waitFor(function() return not VySceneManager.Instance.IsChanging end)
-        press("Escape") waitFor("是否退出游戏？") tap("取消")
-        waitFor(kick.szTip) tap("取消") """ + AGAIN),
+        press("Escape") """ + AGAIN),
     "new_name": (LOGIN, None, "", """start() waitFor("Create", 40) wait(0.6)
         local dialog = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit("DialogCreateHero")
         dialog:GetCtrlByName("Name").Text = "Łukasz" -- the server can't write its first letter

@@ -53,7 +53,10 @@ static Ref<RoleInfo> currentRole() {
 void SDKFunction::construct() {
     HOT(construct);
     const auto sdk = VySdkProxyFactory::SdkProxy();
-    sdk->RegisterEvent(sdk->BackPressedEvent, [self = Ref(this)](const std::string&) { self->Exit(); });
+    sdk->RegisterEvent(sdk->BackPressedEvent, [self = Ref(this)](const std::string&) {
+        // The exit's question would take the open one's place, and who said yes to that would quit.
+        if (!MsgDlg::refuse()) self->Exit();
+    });
     sdk->RegisterEvent(sdk->ReSetLoginUI, [self = Ref(this)](const std::string&) { self->ReSetLoginUI(); });
     sdk->RegisterEvent(sdk->SdkLogoutEvent, [self = Ref(this)](const std::string&) { self->LogoutSuccess(); });
 }

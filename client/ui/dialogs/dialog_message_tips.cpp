@@ -6,7 +6,7 @@
 DESCRIBE(DialogMessageTips) {
     METHODS(Init, OnChangeScene, destroyed, disabled, SetMessageTips, SetMessageTips2, SetMessageTips2WithClose,
             SetMessageTipsWithVIP, SetTimeMessageTips, SetTimeMessageTipsCountDown, SetTipsDesc, SubmitClick,
-            CancelClick, CloseDlg, TimeEvent, TimeEventCountDown);
+            CancelClick, CloseDlg, refuse, TimeEvent, TimeEventCountDown);
 }
 
 void DialogMessageTips::Init(const Ref<SceneObject>& obj) {
@@ -120,6 +120,12 @@ void DialogMessageTips::answer(Action action) {
 void DialogMessageTips::CloseDlg() {
     HOT(CloseDlg);
     OnChangeScene();
+}
+bool DialogMessageTips::refuse() {
+    HOT(refuse);
+    if (!m_BtnCancel->object()->isActive()) return false;
+    CancelClick();
+    return true;
 }
 
 // ---- Countdowns ----

@@ -35,6 +35,7 @@ public:
     void SubmitClick();
     void CancelClick();
     void CloseDlg();
+    bool refuse();  // as if 取消 were tapped; false when there is none
 
 private:
     void ask(const std::string& tips, const Action& submit, const Action& cancel);

@@ -7,7 +7,7 @@
 
 DESCRIBE(MsgDlg) {
     METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg, isOpen,
-            bringToFront);
+            refuse, bringToFront);
 }
 
 static constexpr const char* boxName = "DialogMessageTips";
@@ -68,6 +68,10 @@ bool MsgDlg::isOpen() {
     HOT_STATIC(isOpen);
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
     return dialogs && dialogs->IsDialogVisible(boxName);
+}
+bool MsgDlg::refuse() {
+    HOT_STATIC(refuse);
+    return isOpen() && box()->refuse();
 }
 void MsgDlg::bringToFront() {
     HOT_STATIC(bringToFront);

@@ -31,5 +31,6 @@ public:
                                       const std::string& submitText = "前往", const std::string& cancelText = "取消");
     static void CloseDlg();
     static bool isOpen();
+    static bool refuse();        // says no to what is asked; false when that is no answer
     static void bringToFront();  // also of the update's screen, which covers all dialogs
 };

@@ -97,7 +97,11 @@ TEST_F(BoxesTest, EachAnswerRunsItsCallbackAndEndsTheBox) {
     EXPECT_FALSE(isOpen());
     MsgDlg::Show("c", says("yes"), says("no"));
     press("BtnCancel");
+    EXPECT_FALSE(MsgDlg::refuse());  // nothing is asked
+    MsgDlg::Show("c", says("yes"), says("no"));
+    EXPECT_TRUE(MsgDlg::refuse());
     MsgDlg::Show2WithClose("a b", says("never"));
+    EXPECT_FALSE(MsgDlg::refuse());
     EXPECT_EQ(textOn("TipsText"), "a b");
     EXPECT_FALSE(object("BtnCancel"));
     press("CloseBtn");
@@ -105,7 +109,7 @@ TEST_F(BoxesTest, EachAnswerRunsItsCallbackAndEndsTheBox) {
     MsgDlg::Show("d", [] { throw Error("a failing answer"); });
     press("BtnSubmit");
     EXPECT_FALSE(isOpen());
-    EXPECT_EQ(said, "yes no ");
+    EXPECT_EQ(said, "yes no no ");
 }
 
 TEST_F(BoxesTest, CountdownsAnswerByThemselves) {
