@@ -153,14 +153,17 @@ TEST_F(ConnectionLossTest, GoesToTheGameServerAndComesBackThroughTheLoginServer)
 
 TEST_F(ConnectionLossTest, FurtherPortsOfALoginServerAreTriedInTheirOrder) {
     const int closed = std::make_unique<Peer>()->port, other = std::make_unique<Peer>()->port;
-    enterServer("7", closed);
-    VyConnecter::Instance()->ConnectLoginServer({other, login.port});
-    until([&] { return login.isCalled() || !log.empty(); }, 0.01);
-    EXPECT_EQ(log, "");
-    untilConnected(login);
-    frames(1, 0);
-    EXPECT_EQ(message(login), hello);
-    EXPECT_EQ(user->m_nPort, login.port);
+    for (const List<int>& further : {List<int>{login.port, other}, {other, login.port}}) {
+        enterServer("7", closed);
+        VyConnecter::Instance()->ConnectLoginServer(further);
+        until([&] { return login.isCalled() || !log.empty(); }, 0.01);
+        EXPECT_EQ(log, "");
+        untilConnected(login);
+        frames(1, 0);
+        EXPECT_EQ(message(login), hello);
+        EXPECT_EQ(user->m_nPort, login.port);
+        engine->Close();
+    }
 }
 
 TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheEnd) {
