@@ -93,10 +93,12 @@ for _, name in ipairs{'SetVolumeBGM', 'SetVolumeSFX', 'ToggleBGM'} do
 end
 local function isHalfAsLoud() return math.abs(volume.SetVolumeBGM - 0.5) < 0.02 and math.abs(volume.SetVolumeSFX - 0.5) < 0.02 end
 tap('设置') tap('怪物名字') tap('Skill1') tap('Music') tap('Sounds')
+PlayerPreference.Instance.ViewScaleValue = 1.2
 assert(isHalfAsLoud())
 settings.boBGMusic = false
 tap('BtnClose')
 tap('换角色') waitFor('Btn_LoadGame') wait(1)
+assert(math.abs(VyCameraCtrl.Instance.MainCamera.orthographicSize - 2.55) < 0.01, 'the backdrop has another size')
 volume = {}
 tap('Btn_LoadGame') arrive()
 assert(not settings:GetPlayerSetting(PlayerGameSettingType.ShowMonsterName, true))

@@ -1,5 +1,7 @@
 -- From the choice of a character until its map is seen, the loading picture covers what is only half there.
 local dialogs = VyUGUI.VyUGUIHelper.Instance
+local camera = VyCameraCtrl.Instance.MainCamera
+local usual = camera.orthographicSize
 local picture
 
 local function uncover()
@@ -29,5 +31,6 @@ Messenger.Instance:AddEventListener(MessageEventType.STR_SCENE_CHANGE, function(
     picture:UpdateProgressBar(0.95, true)
 end)
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
-    if picture then uncoverSoon(100) end
+    if picture then return uncoverSoon(100) end
+    if not VyPlayerActor.Instance then camera.orthographicSize = usual end -- the backdrop, as before the first character
 end)
