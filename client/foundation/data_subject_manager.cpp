@@ -21,9 +21,7 @@ void VyDataSubjectManager::Notify(const Ref<VyBaseData>& data, int type, const V
     HOT(Notify, data, type, obj);
     const VyDataType dataType = data->dataType();
     if (!m_subjectDic.has(dataType)) return;
-    const std::string observer = "an observer of " + data->classOf().name;
-    if (const Sending sending(observer); !sending.isRefused())
-        m_subjectDic[dataType].callGuarded(observer, data, type, obj);
+    sendTo(m_subjectDic[dataType], "an observer of " + data->classOf().name, data, type, obj);
 }
 
 Ref<VyBaseData> VyDataSubjectManager::GetData(const Ref<Class>& what) {

@@ -18,7 +18,5 @@ void VyMessageNotify::RemoveOnChangedCallback(VyMessageType messageType, const R
 void VyMessageNotify::Notify(VyMessageType messageType, int type, const Value& obj) {
     HOT(Notify, messageType, type, obj);
     if (!m_subjectDic.has(messageType)) return;
-    const std::string observer = "an observer of messages";
-    if (const Sending sending(observer); !sending.isRefused())
-        m_subjectDic[messageType].callGuarded(observer, messageType, type, obj);
+    sendTo(m_subjectDic[messageType], "an observer of messages", messageType, type, obj);
 }

@@ -144,8 +144,7 @@ void Messenger::call(const std::string& name, const std::string& signature, cons
     const Ref<AnyEvent> listeners = m_eventDictionary[name]->listeners;
     Value args[] = {Value(), a, b, c};
     Call toAll{args, 4};
-    const std::string listener = "a listener to " + name;
-    if (const Sending sending(listener); !sending.isRefused()) listeners->callGuarded(listener, toAll);
+    sendTo(*listeners, "a listener to " + name, toAll);
 }
 
 BroadcastException Messenger::CreateBroadcastSignatureException(const std::string& name) {

@@ -108,6 +108,7 @@ void VyInputManager::hear(const InputEvent& event) {  // C++ only
 }
 static constexpr double doublePress = 0.2;
 /// A tap on a dialog's button may have closed it already; the second one of a double tap comes too late for it, too.
+/// What is still there covers the world only while the finger is on it.
 bool VyInputManager::isMeantForUi(Vector2 onScreen) {  // C++ only
     return uiPress_ && theClock().time() - uiPress_->time <= doublePress &&
            (onScreen - uiPress_->place).length() < ETCJoystick::farEnough && !IsTouchOnUI(m_inputInfo->vv);
