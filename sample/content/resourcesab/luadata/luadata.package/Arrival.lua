@@ -1,8 +1,7 @@
 -- From the choice of a character until its map is seen, the loading picture covers what is only half there.
 local dialogs = VyUGUI.VyUGUIHelper.Instance
-local camera = VyCameraCtrl.Instance.MainCamera
-local usual = camera.orthographicSize
 local picture
+local usual -- size of what the camera sees, before the first world
 
 local function uncover()
     if alive(picture) then picture:CloseLoading() end
@@ -24,6 +23,7 @@ end
 
 Messenger.Instance:AddEventListener(MessageEventType.STR_SCENE_CHANGE, function()
     uncover() -- somebody went back on the way
+    usual = usual or VyCameraCtrl.Instance.MainCamera.orthographicSize
     if VyPlayerActor.Instance or VySceneManager.Instance:IsConstantSceneType(EnumSceneType.MAINCITY_STAGE) then return end
     picture = dialogs:GetDialogFromLocal('DialogNLoading')
     if not picture then return end
@@ -32,5 +32,5 @@ Messenger.Instance:AddEventListener(MessageEventType.STR_SCENE_CHANGE, function(
 end)
 Messenger.Instance:AddEventListener(MessageEventType.OnSceneAllReady, function()
     if picture then return uncoverSoon(100) end
-    if not VyPlayerActor.Instance then camera.orthographicSize = usual end -- the backdrop, as before the first character
+    if usual and not VyPlayerActor.Instance then VyCameraCtrl.Instance.MainCamera.orthographicSize = usual end -- for the backdrop
 end)
