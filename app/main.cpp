@@ -5,7 +5,6 @@
 #include <cstdio>
 #include <filesystem>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/foundation/loom.hpp"
 #include "client/platform/settings/build_settings.hpp"
 #include "client/world/layers.hpp"
@@ -61,7 +60,6 @@ int main(int count, char** words) {
             return 0;
         }
         setUpDevice(options);
-        addClientClasses();
         nameLayers();
         if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
         theWindow().open(BuildSettings::Instance()->gameName, options.width, options.height, options.offscreen);

@@ -3,12 +3,10 @@
 #include <sys/resource.h>
 #include <filesystem>
 #include <fstream>
-#include "engine/animation/animation_classes.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/assets/draft.hpp"
 #include "engine/scene/frame.hpp"
-#include "engine/scene/scene_classes.hpp"
 #include "engine/scene/scenes.hpp"
 #include "measure.hpp"
 #include "tests/support/zip.hpp"
@@ -26,7 +24,6 @@ std::string panel() {
 const auto folder = std::filesystem::temp_directory_path() / "vyclient-benchmark";
 
 Ref<Bundle> panels(int count) {
-    addSceneClasses();
     std::filesystem::create_directories(folder);
     for (int i = 0; i < count; ++i) std::ofstream(folder / (std::to_string(i) + ".template.json")) << panel();
     return Bundle::open(folder);
@@ -92,7 +89,6 @@ void longestStepOfAController(benchmark::State& state) {
         text += "]}}}";
     }
     text += R"(}, "transitions": [{"to": "0", "when": {"go": true}}]})";
-    addAnimationClasses();
     const auto art = make<SpriteSheet>();
     art->sprites.set("a", make<Sprite>());
     std::vector<double> pieces(81, 1e9);

@@ -1,6 +1,5 @@
 // What the core mechanisms cost. Figures for comparison stand in docs/architecture.md.
 #include <benchmark/benchmark.h>
-#include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
 
 namespace {
@@ -12,7 +11,7 @@ struct Counter : Object {
     int hooked(int x);
     FIELD(int, total);
 };
-DESCRIBE(Counter) { METHODS(hooked); }
+DESCRIBE(Counter) {}
 [[gnu::noinline]] int Counter::bare(int x) { return total += x; }
 [[gnu::noinline]] int Counter::hooked(int x) {
     HOT(hooked, x);
@@ -33,7 +32,6 @@ BENCHMARK(callUnpatched);
 
 class Scripts {
 public:
-    Scripts() { Names::add<Counter>(); }
     ~Scripts() { environment->close(); }
     Ref<ScriptEnvironment> environment = make<ScriptEnvironment>();
 };

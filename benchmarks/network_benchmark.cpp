@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
@@ -44,7 +43,6 @@ BENCHMARK(receiveMessages)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 /// From the dispatcher to a script that reads a member; a crowd sends hundreds of these in a frame.
 void tellScripts(benchmark::State& state) {
-    addClientClasses();
     const auto lua = VyLuaEngine::Instance();
     lua->mLuaEnv = make<ScriptEnvironment>();
     lua->mLuaEnv->run("LuaBridgeCtrl = {OnMsg = function(id, place) x = place.nX end}", "benchmark");

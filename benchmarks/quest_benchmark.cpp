@@ -1,6 +1,5 @@
 // What quests cost: when the server speaks of them, when the player taps on one, and while newcomers are guided.
 #include <benchmark/benchmark.h>
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/data_subjects.hpp"
@@ -71,7 +70,6 @@ BENCHMARK(findWayOver100Maps)
 
 /// Each second all guides are asked whether it is their turn.
 void askGuides(benchmark::State& state) {
-    addClientClasses();
     std::string guides;
     for (int id = 1; id <= 200; ++id)
         guides +=

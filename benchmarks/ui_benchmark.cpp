@@ -8,7 +8,6 @@
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/href_link_text.hpp"
-#include "engine/core/names.hpp"
 #include "engine/render/batcher.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
@@ -165,7 +164,6 @@ BENCHMARK(scrollReusedList)->Iterations(2000)->Unit(benchmark::kMillisecond);
 /// Its template is loaded; up to its first draw list.
 void openDialog(benchmark::State& state) {
     thisIsTheMainThread();
-    Names::add<DialogOfThreeHundred>();
     const auto canvas = addCrowdedCanvas();
     const auto tools = canvas->object()->add<VyUGUITools>();
     tools->uguiRoot = canvas->object()->add<VyUGUI::VyUGUIRoot>();

@@ -1,6 +1,5 @@
 // Any text as what a server or a player wrote: through all that changes the servers' notation, and laid out with its
 // links.
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/ui/text/href_link_text.hpp"
 #include "client/ui/text/hyper_link_text.hpp"
@@ -21,7 +20,6 @@ static void check(const Ref<LinkText>& label, const std::string& text) {
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     static const bool ready = [] {
-        addClientClasses();
         const auto notice = make<NoticeGoData>();
         notice->HrefTextStr = "here";
         GameDBConfig::Instance()->m_NoticeGoDataDic.set(1, notice);

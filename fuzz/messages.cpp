@@ -4,7 +4,6 @@
 #include "app/options.hpp"
 #include "app/start.hpp"
 #include "app/trial.hpp"
-#include "client/classes.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
@@ -47,7 +46,6 @@ public:
         theDevice().packagedFolder = folder_ / "packaged";
         theDevice().persistentFolder = folder_ / "data";
         setBuiltIn(folder_ / "packaged/BuiltIn");
-        addClientClasses();
         nameLayers();
         const auto settings = BuildSettings::Instance();
         server_ =

@@ -1,7 +1,6 @@
 // Any bytes as any record: two bytes choose the class, the rest is the message.
 #include <algorithm>
 #include <cstdlib>
-#include "client/classes.hpp"
 #include "client/protocol/messages/record.hpp"
 #include "engine/core/names.hpp"
 
@@ -10,7 +9,6 @@ namespace {
 /// One of each class, read into again and again.
 const std::vector<Ref<Record>>& records() {
     static const auto& all = *new std::vector<Ref<Record>>([] {
-        addClientClasses();
         std::vector<Ref<Record>> made;
         for (const Class* c : Names::allClasses())
             if (c->isA(Record::classInfo()) && c != &Record::classInfo()) made.push_back(c->make().as<Record>());

@@ -1,10 +1,7 @@
 // Templates, settings and sprite sheets are built whole or not at all, and leave nothing in the scene.
-#include "engine/assets/asset_classes.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/draft.hpp"
 #include "engine/core/content.hpp"
-#include "engine/core/names.hpp"
-#include "engine/scene/scene_classes.hpp"
 #include "engine/scene/scenes.hpp"
 
 /// A component with members of every kind.
@@ -40,9 +37,6 @@ static void tryAs(const char* file, const std::string& bytes) {
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
     static const bool ready = [] {
-        addSceneClasses();
-        addAssetClasses();
-        Names::add<Puppet>();
         Content::allow<Puppet, Sprite>();
         return true;
     }();

@@ -5,7 +5,6 @@
 #include "app/options.hpp"
 #include "app/start.hpp"
 #include "benchmarks/measure.hpp"
-#include "client/classes.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
 #include "client/net/dispatch/client_cmd_base.hpp"
@@ -78,7 +77,6 @@ void start() {
     theDevice().packagedFolder = folder / "packaged";
     theDevice().persistentFolder = folder / "own";
     setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
-    addClientClasses();
     nameLayers();
     setenv("SDL_AUDIODRIVER", "dummy", 0);
     Loom::Initialize();

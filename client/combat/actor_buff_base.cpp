@@ -6,7 +6,6 @@
 
 DESCRIBE(VyActorBuffBase) {
     ABSTRACT(featureType);
-    METHODS(Init, AddBuff, RemoveBuff, OnDestroy);
     READONLY(smCtrl, smCtrl);
     CONSTANTS(vv10000);
 }
@@ -49,7 +48,7 @@ void sortEffect(const List<Link<SpriteRenderer>>& sr, const List<Link<VyActorLay
         if (one) one->SortLayer(base);
 }
 
-DESCRIBE(EffectBuff) { METHODS(OnLateUpdate); }
+DESCRIBE(EffectBuff) {}
 
 void EffectBuff::load(bool isQuiet) {  // C++ only
     if (buff || bIsLoading) return;
@@ -100,7 +99,7 @@ void EffectBuff::OnLateUpdate() {
     sortEffect(sr, layer, owner->ActorBindData()->sortLayerBase, inFront());
 }
 
-DESCRIBE(LastingBuff) { METHODS(AddBuff, RemoveBuff); }
+DESCRIBE(LastingBuff) {}
 void LastingBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     EffectBuff::AddBuff(boInitFeature);
@@ -114,7 +113,7 @@ void LastingBuff::RemoveBuff() {
 
 // ---- Others ----
 
-DESCRIBE(OneShotBuff) { METHODS(AddBuff); }
+DESCRIBE(OneShotBuff) {}
 void OneShotBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     VyActorBuffBase::AddBuff(boInitFeature);
@@ -125,7 +124,7 @@ void OneShotBuff::AddBuff(bool boInitFeature) {
     });
 }
 
-DESCRIBE(BurnBuff) { METHODS(AddBuff, RemoveBuff, UpdateBuffState); }
+DESCRIBE(BurnBuff) {}
 void BurnBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     if (boBuffState) return;

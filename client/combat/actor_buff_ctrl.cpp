@@ -1,7 +1,7 @@
 #include "actor_buff_ctrl.hpp"
 #include "client/combat/actor_buff_kinds.hpp"
 
-DESCRIBE(VyActorBuffCtrl) { METHODS(Init, GetBuffByFeatureType, CheckBuff, OnDestroy, destroyed); }
+DESCRIBE(VyActorBuffCtrl) {}
 
 void VyActorBuffCtrl::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);

@@ -3,7 +3,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyActorBuffDespown) { METHODS(Init, enabled, lateUpdate); }
+DESCRIBE(VyActorBuffDespown) {}
 
 void VyActorBuffDespown::Init(const Ref<VyActorBase>& value, Vector3 away) {
     HOT(Init, value, away);

@@ -73,10 +73,7 @@ KIND(VyActorWuJiZhiLiBuff, STATE_WUJI)
 
 // ---- Over at once ----
 
-DESCRIBE(VyActorBreakBuff) {
-    METHODS(AddBuff);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorBreakBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorBreakBuff::featureType() const {
     HOT(featureType);
     return STATE_Thorns;
@@ -86,10 +83,7 @@ void VyActorBreakBuff::AddBuff(bool boInitFeature) {
     OneShotBuff::AddBuff(boInitFeature);
     boBuffState = false;
 }
-DESCRIBE(VyActorBlockBuff) {
-    METHODS(AddBuff);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorBlockBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorBlockBuff::featureType() const {
     HOT(featureType);
     return STATE_Godbless;
@@ -102,10 +96,7 @@ void VyActorBlockBuff::AddBuff(bool boInitFeature) {
 
 // ---- How the body looks ----
 
-DESCRIBE(VyActorPoisonBuff) {
-    METHODS(AddBuff, RemoveBuff, UpdateBuffState, OnPlayerSettingValueChange);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorPoisonBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorPoisonBuff::featureType() const {
     HOT(featureType);
     return STATE_Poisoning;
@@ -139,10 +130,7 @@ void VyActorPoisonBuff::OnPlayerSettingValueChange(const Value& o1, const Value&
     if (o1.as<PlayerGameSettingType>() == PlayerGameSettingType::EffectPoison) UpdateBuffState();
 }
 
-DESCRIBE(VyActorPetrificationBuff) {
-    METHODS(AddBuff, RemoveBuff, SetGray, DoIdle);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorPetrificationBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorPetrificationBuff::featureType() const {
     HOT(featureType);
     return STATE_Petrifaction;
@@ -167,10 +155,7 @@ void VyActorPetrificationBuff::DoIdle() {
     if (actor) actor->DoBehavior(emBehavior::emIdle, true, true, nullptr);
 }
 
-DESCRIBE(VyActorStealthBuff) {
-    METHODS(AddBuff, RemoveBuff, SetStealth);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorStealthBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorStealthBuff::featureType() const {
     HOT(featureType);
     return STATE_Yinshen;
@@ -196,10 +181,7 @@ void VyActorStealthBuff::SetStealth(bool b) {
 
 // ---- Shields ----
 
-DESCRIBE(VyActorMagicShieldBuff) {
-    METHODS(Init, AddBuff, RemoveBuff, OnSettingChange);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorMagicShieldBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorMagicShieldBuff::featureType() const {
     HOT(featureType);
     return STATE_Mofadun;
@@ -237,10 +219,7 @@ void VyActorMagicShieldBuff::arrived(bool isQuiet) {  // C++ only
     restart();
 }
 
-DESCRIBE(VyActorBodyShieldBuff) {
-    METHODS(Init, AddBuff, RemoveBuff, OnDestroy, OnPlay, Despawn);
-    READONLY(featureType, featureType);
-}
+DESCRIBE(VyActorBodyShieldBuff) { READONLY(featureType, featureType); }
 FeatureType VyActorBodyShieldBuff::featureType() const {
     HOT(featureType);
     return STATE_HuTiDun;

@@ -5,10 +5,7 @@
 #include "engine/animation/tweens.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(VyActorCastSkillIndicate) {
-    METHODS(ShowIndicate, HiddenIndicate, ShowMagicHuoQiang, UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, FadeIn,
-            FadeOut, OnVirtualUpdate, started, recycled);
-}
+DESCRIBE(VyActorCastSkillIndicate) {}
 
 void VyActorCastSkillIndicate::started() {
     HOT(started);

@@ -12,7 +12,6 @@
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyActorSkillCastManager) {
-    METHODS(Init, CastSkill, DoCastSkill, ProcessDamage, NeedTargetOrNot, FlagPosionBuff, GetNextCanMoveGrid);
     OVERLOAD(OnCastSkill, u32, const Ref<VyActorBase>&);
     OVERLOAD(OnCastSkill, const Ref<SkillBaseData>&, const Ref<VyActorBase>&, bool);
 }

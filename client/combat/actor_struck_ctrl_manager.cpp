@@ -19,9 +19,6 @@
 
 DESCRIBE(CreateStruckInfo) {}
 DESCRIBE(VyActorStruckCtrlManager) {
-    METHODS(SetDamageDic, OnCastSkillDamageDelay, OnDeath, DamageDelay, OnActorStruck, Checker, OnDamage, BeatenDo,
-            OnActorExpChange, OnActorNeiGongExpChange, DoExpChange, DoNeigongExp, ClearData, SetMaxStruckCount, created,
-            update, OnSettingChange);
     OVERLOAD(DamageDo, const CreateStruckInfo&);
     OVERLOAD(DamageDo, const Ref<VyActorBase>&, const Ref<VyActorBase>&, int, int);
     READONLY(ShowNumberDamageHUD, ShowNumberDamageHUD);

@@ -12,9 +12,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VyAutoBattleBase) {
-    METHODS(Init, SetTarget, Checker, ReadyToRun, Do, DoFindActor, DoFindDropItem, ActorFilter, LossAttackFlag,
-            ActorMonsterType, IsMonsterSelf, ActorChecker, DropItemChecker, AttackBoutChecker, SkillChecker,
-            NeedTargetOrNot, IsKeepUse);
     READONLY(IsFullHpMonsterSetting, IsFullHpMonsterSetting);
     READONLY(MainCityData, MainCityData);
 }

@@ -17,9 +17,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyAutoBattleManager) {
-    METHODS(Init, ClearData, update, Clear, ClearAndDisposeTarget, SetAttackTarget, GetAutoBattle, GetAutoBattleInfo,
-            OnActorDispatched, ActorMissDo, SetColletState, OnPlayerIsReady, ForceToPick, AutoChecker, OnSkillReady,
-            Checker, ReadyToRun, IsHaveAttackTarget, IsValidTarget, ActorFilter);
     READONLY(IsAutoBattleState, IsAutoBattleState);
     READONLY(Instance, Instance);
     OVERLOAD(SetAutoBattleState, bool, bool);

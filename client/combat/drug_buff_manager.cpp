@@ -2,10 +2,7 @@
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
 
-DESCRIBE(VyDrugBuffManager) {
-    METHODS(OnCretBuffStateUpdate, IsBuffExsit, GetBuffLevel, GetDrugBuffDic, ClearData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyDrugBuffManager) { READONLY(Instance, Instance); }
 
 void VyDrugBuffManager::OnCretBuffStateUpdate(const Ref<msg::stCretBuffState>& cmd) {
     HOT(OnCretBuffStateUpdate, cmd);

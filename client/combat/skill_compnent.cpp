@@ -2,16 +2,13 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(VySkillEffectItem) { METHODS(Check); }
+DESCRIBE(VySkillEffectItem) {}
 bool VySkillEffectItem::Check(const Ref<SceneObject>& effect) {
     HOT(Check, effect);
     return static_cast<bool>(effect);
 }
 
-DESCRIBE(VySkillCompnent) {
-    METHODS(Init, CastSkill, OnPlaySkill, BreakOffAllSkillEffect, Clear, update, disabled);
-    STATICS(MaxCheckTime);
-}
+DESCRIBE(VySkillCompnent) { STATICS(MaxCheckTime); }
 
 void VySkillCompnent::Init(const Ref<VyActorBase>& owner) {
     HOT(Init, owner);

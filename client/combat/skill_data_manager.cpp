@@ -2,10 +2,7 @@
 #include "client/combat/skill_info_data.hpp"
 #include "client/data/config/game_db_config.hpp"
 
-DESCRIBE(SkillDataManager) {
-    METHODS(GetKeyBySkillID, GetSkillBaseData, CheckSkillExistOrNot, GetAllSkillDataByJob);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(SkillDataManager) { READONLY(Instance, Instance); }
 
 std::string SkillDataManager::GetKeyBySkillID(u32 skillID, int skillLevel) {
     HOT(GetKeyBySkillID, skillID, skillLevel);

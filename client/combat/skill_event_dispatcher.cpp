@@ -1,7 +1,7 @@
 #include "skill_event_dispatcher.hpp"
 #include "client/presentation/effects/effect_cast_info.hpp"
 
-DESCRIBE(VySKillComponetEventDispatcher) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent); }
+DESCRIBE(VySKillComponetEventDispatcher) {}
 void VySKillComponetEventDispatcher::RegistEvent(const OnEventDelegate& fuc) {
     HOT(RegistEvent, fuc);
     eventListener.addOnce(fuc);
@@ -15,9 +15,7 @@ void VySKillComponetEventDispatcher::DispatchEvent(VyEventDispatchType eventType
     eventListener(this, eventType, data);
 }
 
-DESCRIBE(VySKillComponetEventDispatcherFrameBehavior) {
-    METHODS(RegistEvent, UnRegistEvent, DispatchEvent, ClearEvent);
-}
+DESCRIBE(VySKillComponetEventDispatcherFrameBehavior) {}
 void VySKillComponetEventDispatcherFrameBehavior::RegistEvent(const OnEventDelegate& fuc) {
     HOT(RegistEvent, fuc);
     eventListener.addOnce(fuc);

@@ -12,10 +12,6 @@
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VySkillHelper) {
-    METHODS(construct, InitNormalSkillID, InitData, ClearData, GetCurAllSkillData, Checker, SetSkillTimer,
-            GetSkillTiemr, CheckeCDByAttackSpeed, SetCDByAttackSpeed, SetMagicCDTime, OnDataChange, BuffLevel,
-            GetNextSkillID, GetDefaultSkill, GetDefaultSkillIntel, SetDefaultSkill, GetAttackGridDis,
-            GetActorNumCanAttack);
     PROPERTY(NextUseSkillID, NextUseSkillID, setNextUseSkillID);
     READONLY(HitMagicId, HitMagicId);
     READONLY(Data, Data);

@@ -5,10 +5,7 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/animation/tweens.hpp"
 
-DESCRIBE(SkillIndicateCtrl) {
-    METHODS(ShowMe, HiddenMe, Reset, FadeIn, FadeOut, OnVirtualUpdate, SetDir, SetDis, CalcDirByEFaceDir,
-            CalcOffsetByIndex, OnUpdate, LoadAtlas, started, update);
-}
+DESCRIBE(SkillIndicateCtrl) {}
 
 void SkillIndicateCtrl::started() {
     HOT(started);

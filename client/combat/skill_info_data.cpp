@@ -33,7 +33,6 @@ bool SkillData::SkillBuffCheck() const {
 }
 
 DESCRIBE(AiSkill) {
-    METHODS(OnDataInit, Modify, SendData, IsOpen, OnDispose);
     READONLY(IntelligentSkills, IntelligentSkills);
     CONSTANTS(dlgName);
 }
@@ -74,10 +73,6 @@ void AiSkill::OnDispose() {
 }
 
 DESCRIBE(VySkillInfoData) {
-    METHODS(ClearData, setAllSkillData, addSkillData, DeleteSkillData, wearSkillAndGoods, removeSkillAndGoods,
-            AddSkillBuff, RemoveBuff, SetMagicCDTime, SetJoinAiSkill, RecivedHuTiDunCD, GetSkillData, GetCurSkillLevel,
-            IsStudyThisSkill, SkillBuffCheck, IsWearThisSkill, ContainsBuffKey, AddNewSkillBook, GetNextSkillBook,
-            ClearSkillBooks);
     READONLY(dataType, dataType);
     ENUMS(SkillInfoChildEnum);
 }

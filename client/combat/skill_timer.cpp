@@ -1,6 +1,6 @@
 #include "skill_timer.hpp"
 
-DESCRIBE(SkillTimer) { METHODS(Start, Checker, CheckerSkillPublic); }
+DESCRIBE(SkillTimer) {}
 
 VySafeTimer& SkillTimer::timerPublic() {  // C++ only
     static const auto timer = make<VySafeTimer>();

@@ -8,7 +8,7 @@
 #include "engine/render/screen.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(VyGameMain) { METHODS(created, applicationPaused, SdkInit, update, RestPauseTime); }
+DESCRIBE(VyGameMain) {}
 
 void VyGameMain::created() {
     HOT(created);

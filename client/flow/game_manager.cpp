@@ -34,10 +34,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/tiles/map_tile_mgr.hpp"
 
-DESCRIBE(VyGameManager) {
-    METHODS(PreHandle, PreLoadRes, ResetGameData, ClearGameData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyGameManager) { READONLY(Instance, Instance); }
 
 /// Whether the player stands on a map that is loaded.
 static bool isOnMap() {

@@ -1,13 +1,13 @@
 #include "attributes.hpp"
 
-DESCRIBE(StringValueAttribute) { METHODS(construct); }
+DESCRIBE(StringValueAttribute) {}
 void StringValueAttribute::construct(const std::string& value, StringValueType valueType) {
     HOT(construct, value, valueType);
     StringValue = value;
     type = valueType;
 }
 
-DESCRIBE(StateTypeCompare) { METHODS(Equals, GetHashCode); }
+DESCRIBE(StateTypeCompare) {}
 bool StateTypeCompare::Equals(int x, int y) const {
     HOT(Equals, x, y);
     return x == y;

@@ -3,7 +3,6 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE(VyBaseData) {
-    METHODS(construct, InitData, ClearData, ContainsKey, AddData, ClearAllData);
     OVERLOAD(GetData, const Ref<Class>&);
     OVERLOAD(GetData, const std::string&);
     OVERLOAD(DataConvert, const Ref<VyBaseData>&, const Ref<Class>&);

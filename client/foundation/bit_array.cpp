@@ -1,10 +1,7 @@
 #include "bit_array.hpp"
 #include <bitset>
 
-DESCRIBE(VyBitArray) {
-    METHODS(construct, Get, Set, FillAll, Zero, MergeBitArray, GetChunk, SetChunk, ToString);
-    CONSTANTS(CHUNK_SIZE);
-}
+DESCRIBE(VyBitArray) { CONSTANTS(CHUNK_SIZE); }
 
 void VyBitArray::construct(int length, bool bChunks) {
     HOT(construct, length, bChunks);

@@ -9,15 +9,6 @@
 
 DESCRIBE_ALL(MemberInfo, DateTime)
 DESCRIBE(CommonFunc) {
-    METHODS(getMembers, GetValueType, SetValue, GetInstanceClassValue, GetEnumValue, GetStringValueWithValue);
-    METHODS(GetTimeStamp, NowLocal, TimeStamp, TimeStampToDateTime, SecondsToDateTime, SecondsToYearMonthDay,
-            getNowDateString, FormatTimeToMS, FormatTimeToHM, FormatTimeToH, FormatTimeToHMS, FormateLeftTimeToHM,
-            FormateLeftTimeToHMS);
-    METHODS(RemoveUTF8Bom, ToUTF8, SubStringDef, GetStringHashCodeForLua, ToUintArr, StrToUintList, ToStr64, IntToStr64,
-            Str64ToInt, ToColor32, toHtmlColorString, ToVector3, GetLow, GetHigh, GetBuf, GetLong, GetFloatNum);
-    METHODS(GetMD5Key, GetMd5_Sort, Add, MoveToFront, AddEventListener, CopyComponent);
-    METHODS(getGObjChildByName, getTransfromInChildren, checkScale, SwitchShaders, V3SqrDistance2D, V3Direction2D,
-            GetPosDis, toNavMeshPoint, IsPositionOnNavMesh, DebugBox);
     OVERLOAD(toData, const Ref<Class>&, const List<std::string>&, const List<std::string>&);
     OVERLOAD(GetStringValue, const Value&, i64);
     OVERLOAD(ToEnum, const Value&, const std::string&);

@@ -2,8 +2,8 @@
 #include <zlib.h>
 #include "client/foundation/text_encoding.hpp"
 
-DESCRIBE(CRC32) { METHODS(GetCRC32, GetCRC32OfBytes); }
-DESCRIBE(NewCRC32) { METHODS(GetCRC32, GetCRC32OfBytes); }
+DESCRIBE(CRC32) {}
+DESCRIBE(NewCRC32) {}
 
 u32 CRC32::GetCRC32(const std::string& msg) {
     HOT_STATIC(GetCRC32, msg);

@@ -3,7 +3,6 @@
 
 DESCRIBE(VyDataSubjectManager) {
     READONLY(Instance, Instance);
-    METHODS(AddOnChangedCallback, RemoveOnChangedCallback, Notify, ClearAllData);
     OVERLOAD(GetData, const Ref<Class>&);
     OVERLOAD(GetData, const std::string&);
 }

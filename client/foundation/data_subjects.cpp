@@ -21,7 +21,6 @@ VyDataType DataUpdate::dataType() const {
 
 DESCRIBE(DataCustom) {
     READONLY(dataType, dataType);
-    METHODS(RefreshGuide);
     ENUMS(NotifyType);
 }
 VyDataType DataCustom::dataType() const {
@@ -35,7 +34,6 @@ void DataCustom::RefreshGuide() {
 
 DESCRIBE(DataLua) {
     READONLY(dataType, dataType);
-    METHODS(ClearData);
     OVERLOAD(Notify, int, const Value&);
     OVERLOAD(Notify, const std::string&, const Value&);
 }

@@ -1,13 +1,13 @@
 #include "event_dispatcher.hpp"
 
-DESCRIBE(VyEventArgs) { METHODS(construct); }
+DESCRIBE(VyEventArgs) {}
 void VyEventArgs::construct(VyEventDispatchType type, const Data& values) {
     HOT(construct, type, values);
     eventType = type;
     data = values;
 }
 
-DESCRIBE(VyEventDispatcher) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent); }
+DESCRIBE(VyEventDispatcher) {}
 void VyEventDispatcher::RegistEvent(const OnEventDelegate& fuc) {
     HOT(RegistEvent, fuc);
     eventListener.addOnce(fuc);
@@ -21,7 +21,7 @@ void VyEventDispatcher::DispatchEvent(VyEventDispatchType eventType, const VyEve
     if (!eventListener.empty()) eventListener(this, make<VyEventArgs>(eventType, data));
 }
 
-DESCRIBE(VyEventDispatcherFrameBehaviour) { METHODS(RegistEvent, UnRegistEvent, DispatchEvent, ClearEvent); }
+DESCRIBE(VyEventDispatcherFrameBehaviour) {}
 void VyEventDispatcherFrameBehaviour::RegistEvent(const OnEventDelegate& fuc) {
     HOT(RegistEvent, fuc);
     eventListener.addOnce(fuc);

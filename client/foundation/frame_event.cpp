@@ -2,11 +2,7 @@
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 
-DESCRIBE(FrameEvent) {
-    METHODS(EngineTimer, EngineWaitForEndOfFrame, WaitForSecondsCallBack, ToWaitForEndOfFrame, created, update,
-            destroyed);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(FrameEvent) { READONLY(Instance, Instance); }
 
 void FrameEvent::created() {
     HOT(created);

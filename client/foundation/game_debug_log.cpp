@@ -2,10 +2,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(GameDebugLog) {
-    METHODS(GetCodeLocation, Log, LogWarning, LogError, PrintTime, DonotForget);
-    METHOD_AS(assert, Assert);
-}
+DESCRIBE(GameDebugLog) { METHOD_AS(assert, Assert); }
 
 static double m_RecordTime = 0;
 

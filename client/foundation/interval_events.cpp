@@ -7,7 +7,6 @@ DESCRIBE(RuduzuDedoVazire::Event::EventBase) {}
 DESCRIBE(RuduzuDedoVazire::Event::TimerEvent) { CONSTANTS(_INTERVALTIMER_, _FORCEINTERVALTIMER_); }
 DESCRIBE(RuduzuDedoVazire::Event::UIEvent) { CONSTANTS(_NOMALUIEVENT_); }
 DESCRIBE(RuduzuDedoVazire::Event::EventDispatcher) {
-    METHODS(cloneAfterInit, init, RemoveAllEventListener, destroyed);
     OVERLOAD(AddEventListener, u32, const EventFunction&, const Ref<EventDispatcher>&);
     OVERLOAD(AddEventListener, u32, const EventFunction&, const Ref<EventDispatcher>&, u32, u32);
     OVERLOAD(RemoveEventListener, u32);

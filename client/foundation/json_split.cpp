@@ -1,10 +1,9 @@
 #include "json_split.hpp"
 
-DESCRIBE(JsonSplit::CharState) { METHODS(CheckIsError); }
+DESCRIBE(JsonSplit::CharState) {}
 DESCRIBE(JsonSplit) {
     OVERLOAD(IsJson, const std::string&);
     OVERLOAD(IsJson, const std::string&, int&);
-    METHODS(IsJsonStart, GetValueLength, SetCharState);
 }
 
 void JsonSplit::CharState::CheckIsError(char32_t c) {

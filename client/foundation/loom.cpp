@@ -7,7 +7,6 @@
 
 DESCRIBE(Loom) {
     READONLY(Current, Current);
-    METHODS(Initialize, created, update, disabled);
     OVERLOAD(QueueOnMainThread, const Callback<void(Value)>&, const Value&, float);
 }
 

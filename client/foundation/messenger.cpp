@@ -17,8 +17,6 @@ DESCRIBE(MessageEventType) { CONSTANTS(EVENT_NAMES_, STR_INPUT_PRESSDOWN, ClickA
 DESCRIBE(EventChain) {}
 DESCRIBE(Messenger) {
     READONLY(Instance, Instance);
-    METHODS(construct, AddEventListenerForLua, RemoveEventListenerForLua, CheckEventListenerForLua,
-            CreateBroadcastSignatureException, Cleanup, Log);
     METHOD_AS(AddEventListener, addListener);
     METHOD_AS(RemoveEventListener, removeListener);
     METHOD_AS(CheckEventListener, checkListener);

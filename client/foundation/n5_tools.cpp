@@ -3,10 +3,8 @@
 #include "client/foundation/common_func.hpp"
 #include "engine/assets/bundle.hpp"
 
-DESCRIBE(XmlElement) { METHODS(construct); }
+DESCRIBE(XmlElement) {}
 DESCRIBE(N5Tools) {
-    METHODS(SetParent, FindChild, GetPosInN5Root, GetXmlNodeToInt32, GetXmlNodeToBool, GetXmlNodeToString,
-            GetXmlNodeToFloat, GetXmlNodeToVector3, DeepClone);
     OVERLOAD(LoadResources, const std::string&, const std::string&);
     OVERLOAD(LoadResources, const Ref<Class>&, const std::string&, const std::string&);
     OVERLOAD(GetOrAddComponent, const Ref<Component>&, const Ref<Class>&);

@@ -1,7 +1,7 @@
 #include "path_tool.hpp"
 #include "engine/device/place.hpp"
 
-DESCRIBE(PathTool) { METHODS(CreateDir, CreateDirWithFilePath, Combine); }
+DESCRIBE(PathTool) {}
 
 void PathTool::CreateDir(const std::string& path) {
     HOT_STATIC(CreateDir, path);

@@ -2,7 +2,7 @@
 #include <cmath>
 #include "engine/core/clock.hpp"
 
-DESCRIBE(VySafeTimer) { METHODS(Start, IsSafe); }
+DESCRIBE(VySafeTimer) {}
 void VySafeTimer::Start(float fSafeTime) {
     HOT(Start, fSafeTime);
     m_fSecSetSafeTime = fSafeTime;
@@ -14,7 +14,6 @@ bool VySafeTimer::IsSafe() const {
 }
 
 DESCRIBE(VyStopWatcher) {
-    METHODS(created, update);
     READONLY(Instance, Instance);
     READONLY(curFrameElapsedTime, curFrameElapsedTime);
 }

@@ -1,13 +1,8 @@
 #include "scene_object_extend.hpp"
 
-DESCRIBE(SceneObjectExtend) {
-    METHODS(GetRectTransform);
-    OVERLOAD(GetOrAddComponent, const Ref<SceneObject>&, const Ref<Class>&);
-}
-DESCRIBE(ComponentExtensions) { METHODS(rectTransform, Remap); }
-DESCRIBE(MethodExtensionForSceneObject) {
-    METHODS(DestroyAllChilds, GetIndex, SetNumeralizedNameConditon, NumeralizeObjectName, setLayerInChildren);
-}
+DESCRIBE(SceneObjectExtend) { OVERLOAD(GetOrAddComponent, const Ref<SceneObject>&, const Ref<Class>&); }
+DESCRIBE(ComponentExtensions) {}
+DESCRIBE(MethodExtensionForSceneObject) {}
 
 Ref<RectTransform> SceneObjectExtend::GetRectTransform(const Ref<SceneObject>& go) {
     HOT_STATIC(GetRectTransform, go);

@@ -1,12 +1,8 @@
 #include "state_machine.hpp"
 
-DESCRIBE(FSM::IState) { METHODS(Init, OnEnter, OnExit, OnUpdate); }
-DESCRIBE(FSM::ITransition) {
-    METHODS(Init);
-    CONSTANTS(ANY_STATE);
-}
+DESCRIBE(FSM::IState) {}
+DESCRIBE(FSM::ITransition) { CONSTANTS(ANY_STATE); }
 DESCRIBE(FSM::StateMachine) {
-    METHODS(construct, AddState, AddTransition, RemoveTransition, OnUpdate, ChangeStateInternal);
     OVERLOAD(RemoveState, int);
     OVERLOAD(RemoveState, const Ref<IState>&);
     OVERLOAD(PlayState, int);

@@ -2,11 +2,8 @@
 #include <charconv>
 #include <cmath>
 
-DESCRIBE(StringBuilderExtensions) {
-    METHODS(Concat, ConcatFormat, Empty, GarbageFreeClear, GetGarbageFreeString);
-    CONSTANTS(ms_default_decimal_places, ms_default_pad_char);
-}
-DESCRIBE(StrExt) { METHODS(Format); }
+DESCRIBE(StringBuilderExtensions) { CONSTANTS(ms_default_decimal_places, ms_default_pad_char); }
+DESCRIBE(StrExt) {}
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "string_tool.hpp"
 
-DESCRIBE(StringTool) { METHODS(Split, GetLength, Substring, ReplaceString, ToString, Unescape, CustomEndsWith); }
+DESCRIBE(StringTool) {}
 
 /// How many bytes the first characters take.
 static std::size_t bytesOf(std::string_view text, int characters) {

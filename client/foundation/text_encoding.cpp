@@ -1,7 +1,6 @@
 #include "text_encoding.hpp"
 
 DESCRIBE(TextEncoding) {
-    METHODS(GetBytes, GetString);
     READONLY(WebName, WebName);
     READONLY(GB2312, GB2312);
     READONLY(UTF8, UTF8);

@@ -3,7 +3,6 @@
 #include "engine/scene/frame.hpp"
 
 DESCRIBE(Timer) {
-    METHODS(construct, Start, Stop, ReSet, Dispose, addEventListener, removeEventListener, Update, eventAction);
     PROPERTY(IsRunning, isRunning, setIsRunning);
     READONLY(RunTime, runTime);
     READONLY(UseCount, useCount);
@@ -122,7 +121,6 @@ void Timer::setRepeatCount(int repeatCount) {
 
 DESCRIBE(TimerManager) {
     READONLY(Instance, Instance);
-    METHODS(construct, AddTimer, StartTimer, StopTimer, addTimer, removeTimer, tick);
     CONSTANTS(STR_CONST_DEFAULT_GROUP, STR_CONST_AUTODROPITEM_GROUP);
 }
 

@@ -1,7 +1,7 @@
 #include "zlip_tool.hpp"
 #include "client/net/socket/frames.hpp"
 
-DESCRIBE(ZlipTool) { METHODS(ByteToZip, ZipToByte); }
+DESCRIBE(ZlipTool) {}
 
 std::string ZlipTool::ByteToZip(const std::string& bytes) {
     HOT_STATIC(ByteToZip, bytes);

@@ -5,7 +5,6 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(DialogExplain) {
-    METHODS(Init, OnChangeScene, ShowTips, CalculatePointPos);
     OVERLOAD(ShowDlg, bool, bool);
     OVERLOAD(UpdateExplain, const std::string&);
     OVERLOAD(UpdateExplain, const std::string&, float, float, Vector3);

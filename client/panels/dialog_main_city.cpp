@@ -5,11 +5,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(DialogMainCity) {
-    METHODS(Init, OnChangeScene, GetBasePanel, getcompenrntPos, GetOpenFunctionCompenrntPos,
-            GetOpenFunctionCompenrntPos2, GetExpSliderCompenrntPos);
-    OVERLOAD(ShowDlg, bool, bool);
-}
+DESCRIBE(DialogMainCity) { OVERLOAD(ShowDlg, bool, bool); }
 
 using VyUGUI::VyUGUIDialogBase;
 using VyUGUI::VyUGUIPanel;

@@ -10,7 +10,6 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(DialogPlayerLevelUp) {
-    METHODS(Init, OnChangeScene, OnDataChange, showAnima, WordToScenePoint, callBackEvent, enabled, disabled);
     OVERLOAD(ShowDlg, bool, bool);
     OVERLOAD(EngineTimer, float, const Callback<void()>&);
     OVERLOAD(EngineTimer, const Callback<void()>&);
@@ -91,7 +90,7 @@ void DialogPlayerLevelUp::OnChangeScene() {
     VyUGUI::VyUGUIHelper::Instance()->RemoveDialog("DialogPlayerLevelUp");
 }
 
-DESCRIBE(ShengjidanClose) { METHODS(left); }
+DESCRIBE(ShengjidanClose) {}
 void ShengjidanClose::left(const Ref<Animator>& animator) {
     HOT(left, animator);
     animator->object()->setActive(false);

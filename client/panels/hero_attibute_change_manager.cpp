@@ -6,10 +6,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(HeroAttibuteChangeManager) {
-    METHODS(addRefreshAbilityItem, NotifyToUI, SendClientSysTalkTips, Clear);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(HeroAttibuteChangeManager) { READONLY(Instance, Instance); }
 
 /// What a calling has no use for.
 static bool isOfOthers(emAbilityType type, emJobType job) {

@@ -3,10 +3,7 @@
 #include "client/data/config/utility_config.hpp"
 #include "client/ui/base/template_pool.hpp"
 
-DESCRIBE(SkillItemBox) {
-    METHODS(CreateBox, InitCom, UpdateItemBox, setIconAsh, Clear);
-    CONSTANTS(strTemplateName, strPoolName);
-}
+DESCRIBE(SkillItemBox) { CONSTANTS(strTemplateName, strPoolName); }
 
 void SkillItemBox::CreateBox(const Ref<Transform>& parent, const Callback<void(Ref<SkillItemBox>)>& callback) {
     HOT_STATIC(CreateBox, parent, callback);

@@ -1,9 +1,6 @@
 #include "sprite_atlas.hpp"
 
-DESCRIBE(VySpriteAtlas) {
-    METHODS(AddSprite, GetSprite, GetSprites, GetTexture);
-    READONLY(BytesThisAtlas, BytesThisAtlas);
-}
+DESCRIBE(VySpriteAtlas) { READONLY(BytesThisAtlas, BytesThisAtlas); }
 
 void VySpriteAtlas::AddSprite(const std::string& name, const Ref<Sprite>& sprite) {
     HOT(AddSprite, name, sprite);

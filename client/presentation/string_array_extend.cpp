@@ -1,7 +1,6 @@
 #include "string_array_extend.hpp"
 
 DESCRIBE(StringArrayExtend) {
-    METHODS(Contains);
     READONLY(NullTexure, NullTexure);
     STATICS(HitColorID, GrayColorID, PoisonColorID, BurnColorID, AlphaID, FlipXID, FlipYID, BShowToggleID,
             GShowToggleID, RShowToggleID, ScaleTexBXID, ScaleTexBYID, ScaleTexGXID, ScaleTexGYID, ScaleTexRXID,

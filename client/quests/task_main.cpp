@@ -1,7 +1,6 @@
 #include "task_main.hpp"
 
 DESCRIBE(VyTaskMain) {
-    METHODS(Enqueue, DoAction, DoNextAction, Clear);
     READONLY(Data, Data);
     READONLY(NavMain, NavMain);
     READONLY(StateHander, StateHander);

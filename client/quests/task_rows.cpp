@@ -5,10 +5,7 @@
 
 DESCRIBE_ALL(TaskGuide, TaskImageAlertData, ActionParameter, NpcTask, TaskReward)
 
-DESCRIBE(TaskInfo) {
-    METHODS(Init, InitFinishCondition, InitTalkContent, InitRewards, InitExtraRewards, InitTaskTargetDesc,
-            GetRewardFameNum);
-}
+DESCRIBE(TaskInfo) {}
 
 void TaskInfo::Init() {
     HOT(Init);

@@ -20,8 +20,8 @@ struct TransitionText : Object {
     FIELD(std::string, to);
     FIELD(Members, when);
 };
-DESCRIBE(StateText) { Content::allow(c_); }
-DESCRIBE(TransitionText) { Content::allow(c_); }
+DESCRIBE_UNNAMED(StateText) { Content::allow(c_); }
+DESCRIBE_UNNAMED(TransitionText) { Content::allow(c_); }
 
 using Condition = AnimationController::Condition;
 

@@ -5,6 +5,7 @@
 #include <mutex>
 #include <thread>
 #include <utility>
+#include "engine/core/names.hpp"
 
 void Work::run() {
     int expected = New;
@@ -29,6 +30,7 @@ namespace {
 class Workers {
 public:
     Workers() {
+        Names::allClasses();  // described by this thread, before others ask for one
         const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
         for (unsigned i = 0; i < count; ++i) std::thread([this] { work(); }).detach();
     }

@@ -1,9 +1,7 @@
 #include "mixer.hpp"
 #include <SDL.h>
 #include <SDL_mixer.h>
-#include "audio_classes.hpp"
 #include "engine/core/allowance.hpp"
-#include "engine/core/names.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
@@ -11,7 +9,6 @@
 
 DESCRIBE(AudioClip) {}
 DESCRIBE(Sound) { METHODS(isPlaying, stop); }
-void addAudioClasses() { Names::add<AudioClip, Sound>(); }
 
 namespace {
 int loudness(float volume) { return saturated<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }

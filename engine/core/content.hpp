@@ -4,8 +4,10 @@
 
 class Content {
 public:
-    /// Beside a folder's Names::add: for classes whose members and hooks decide nothing about what is loaded, checked
-    /// or reached. What derives from them is not allowed by this.
+    /// Takes a list of what is allowed, before main() begins; it is read when content first asks.
+    static bool say(void (*list)());
+    /// For classes whose members and hooks decide nothing about what is loaded, checked or reached. What derives from
+    /// them is not allowed by this.
     template<class... T> static void allow() { (allow(T::classInfo()), ...); }
     static void allow(const Class& c);
     /// These and what derives from them, except managers: classes with an `Instance` or a `Get()`.

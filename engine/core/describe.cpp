@@ -144,6 +144,9 @@ const Method* Class::othersOfBase(const Method& method) const {
     return nullptr;
 }
 
+bool Class::hasMethod(const HotSlot& slot) const {
+    return std::ranges::any_of(methods, [&](const Method& m) { return m.hot == &slot; });
+}
 void Class::addField(const Field& f) { fields.push_back(f); }
 void Class::addMethod(const Method& m) { methods.push_back(m); }
 void Class::addConstant(const char* n, const Value& v) { constants.emplace_back(n, v); }

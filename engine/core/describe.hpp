@@ -96,7 +96,9 @@ public:
         if constexpr (requires { typename C::TravelsInMessages; }) c.addWire();
         if constexpr (requires { C::__value; }) c.addId(C::__value);
         C::describe_(c);
+        for (const HotLine* line = hotLines<C>; line; line = line->next) line->describe(c);
     }
+    bool hasMethod(const HotSlot& slot) const;
     // Not inline: thousands of members call them.
     void addWire();
     void addId(u16 id);
@@ -140,10 +142,23 @@ private:
     Ref<Class> self_;  // lives for ever
 };
 
+/// Unless the block has described it already, as a property's or with another name.
+template<auto Method, class F> void describeMethod(Class& c, const char* name, F call) {
+    if (!c.hasMethod(hot<Method>)) c.add<Method>(name, call);
+}
+
 /// By name, data before properties, whose setters may look at it. Throws Error for unknown names and unfit values.
 void setMembers(Object& object, const Keyed& members);
 void resetMembers(Object& object);   // every described one back to its type's default
 void dropListeners(Object& object);  // from its events and callbacks: part of destroying an object
+
+bool nameClass(const Class& (*info)());  // in names.cpp
+/// Naming this variable is enough: the class is known before main() begins.
+template<class C> inline const bool knownByName = nameClass(&C::classInfo);
+template<class C> const Class& named() {
+    static_cast<void>(&knownByName<C>);
+    return C::classInfo();
+}
 
 template<class T, class... A> Ref<T> make(A&&... args) {
     static_assert(std::is_same_v<typename T::Self, T>, "this class lacks its CLASS line");
@@ -184,9 +199,16 @@ public:                                \
     }                                                                                   \
     T name
 
-/// In the source file of C, followed by a block that names the methods.
-#define DESCRIBE(C)                                                                                              \
-    const Class& C::classOf() const { return classInfo(); }                                                      \
+/// In the source file of C, followed by a block with what HOT lines don't say: properties, overloads, constants ...
+/// Scripts, tables and content know the class by its name.
+#define DESCRIBE(C)                                          \
+    const Class& C::classOf() const { return ::named<C>(); } \
+    DESCRIBED_AS_(C)
+/// The same for a class that nobody can name.
+#define DESCRIBE_UNNAMED(C)                                 \
+    const Class& C::classOf() const { return classInfo(); } \
+    DESCRIBED_AS_(C)
+#define DESCRIBED_AS_(C)                                                                                         \
     const Class& C::classInfo() {                                                                                \
         static const Class& info = *new Class(#C, &Base::classInfo(), Class::creator<C>(), &Class::describe<C>); \
         return info;                                                                                             \
@@ -198,7 +220,7 @@ public:                                \
 #define DESCRIBE_ONE_(C) \
     DESCRIBE(C) {}
 
-/// Inside the block: what scripts may call, and what they may patch.
+/// Inside the block: methods without a HOT line. Scripts may call them, but not patch them.
 #define METHODS(...) EACH(METHOD_, __VA_ARGS__)
 #define METHOD_(name) c_.add<&Self::name>(#name, CALL_(name));
 /// Pure virtual methods, for subclasses that aren't described themselves.

@@ -25,10 +25,13 @@ struct EnumInfo {
     std::vector<Member> members;  // in the order of declaration
 };
 
+bool nameEnum(const EnumInfo& (*info)());  // in names.cpp
+
 #define TEXT(text)  // nothing to the compiler, but part of the declaration's text
 #define ENUM(E, Raw, ...)               \
     enum class E : Raw { __VA_ARGS__ }; \
-    ENUM_INFO_(inline, E, #__VA_ARGS__)
+    ENUM_INFO_(inline, E, #__VA_ARGS__) \
+    ENUM_NAMED_(E)
 /// The same inside a class; ENUMS(E) in its DESCRIBE block makes it known as Class.E.
 #define INNER_ENUM(E, Raw, ...)         \
     enum class E : Raw { __VA_ARGS__ }; \
@@ -38,7 +41,9 @@ struct EnumInfo {
     namespace Space {                          \
     enum class E : Raw { __VA_ARGS__ };        \
     ENUM_INFO_(inline, Space::E, #__VA_ARGS__) \
+    ENUM_NAMED_(E)                             \
     }
+#define ENUM_NAMED_(E) inline const bool knownByName_##E = nameEnum([]() -> const EnumInfo& { return enumInfo(E()); });
 #define ENUM_INFO_(how, E, text)                               \
     [[maybe_unused]] how const EnumInfo& enumInfo(E) {         \
         static const EnumInfo& info = *new EnumInfo(#E, text); \

@@ -18,6 +18,27 @@ template<auto Method> [[gnu::always_inline]] inline HotSlot& slotOfLine() {
     return hot<Method>;
 }
 
+/// What the HOT lines of a class say about their methods.
+struct HotLine {
+    void (*describe)(Class& c);
+    const HotLine* next;
+};
+template<class C> inline constinit const HotLine* hotLines = nullptr;
+template<auto Method, class F> void describeMethod(Class& c, const char* name, F call);  // in describe.hpp
+/// F calls the method, N gives its name.
+template<class C, auto Method, class F, class N> struct HotLineOf {
+    static void describe(Class& c) { describeMethod<Method>(c, N()(), F()); }
+    static inline constinit HotLine line{&describe, nullptr};
+    static inline const bool isSaid = [] {
+        line.next = std::exchange(hotLines<C>, &line);
+        return hot<Method>.hasLine = true;
+    }();
+};
+template<class C, auto Method, class F, class N> [[gnu::always_inline]] inline HotSlot& slotOfLine(F, N) {
+    static_cast<void>(&HotLineOf<C, Method, F, N>::isSaid);
+    return hot<Method>;
+}
+
 /// Replaces a method's body from now on; none ends the patch. An owner can end all of its patches at once.
 void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner = nullptr);
 /// The same by name, all overloads together. A method that the class inherits is replaced for its objects only. Gives
@@ -62,15 +83,17 @@ template<ValueStruct T> Ref<Object> caller(const T* self) { return Convert<T>::t
 template<class R, class... P> struct OverloadTypes {};
 
 /// First line of every method: HOT(name, parameters...); of a static one: HOT_STATIC(name, parameters...).
-#define HOT(name, ...) HOT_(this, &Self::name __VA_OPT__(, ) __VA_ARGS__)
-#define HOT_STATIC(name, ...) HOT_(nullptr, &Self::name __VA_OPT__(, ) __VA_ARGS__)
+#define HOT(name, ...) HOT_AT_(this, &Self::name, HOT_SLOT_(name) __VA_OPT__(, ) __VA_ARGS__)
+#define HOT_STATIC(name, ...) HOT_AT_(nullptr, &Self::name, HOT_SLOT_(name) __VA_OPT__(, ) __VA_ARGS__)
+#define HOT_SLOT_(name) (slotOfLine<Self, &Self::name>(CALL_(name), [] { return #name; }))
 /// The same for a name that has overloads.
 #define HOT_OVERLOAD_STATIC(name, ...) \
     HOT_(nullptr, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 #define HOT_OVERLOAD(name, ...) HOT_(this, HOT_PICK(name __VA_OPT__(, ) __VA_ARGS__) __VA_OPT__(, ) __VA_ARGS__)
 
-#define HOT_(self, method, ...)                                                           \
-    if (HotSlot& slot_ = slotOfLine<method>(); slot_.patch && slot_.enter()) [[unlikely]] \
+#define HOT_(self, method, ...) HOT_AT_(self, method, slotOfLine<method>() __VA_OPT__(, ) __VA_ARGS__)
+#define HOT_AT_(self, method, slot, ...)                                  \
+    if (HotSlot& slot_ = slot; slot_.patch && slot_.enter()) [[unlikely]] \
     return CallOut<Signature<method>>::run(*slot_.patch, caller(self).get() __VA_OPT__(, ) __VA_ARGS__)
 
 #define HOT_PICK(name, ...) OVERLOAD_OF(name, HOT_TYPES(__VA_ARGS__))

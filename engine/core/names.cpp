@@ -2,23 +2,49 @@
 #include <map>
 
 namespace {
+
+/// What was said before main() began: a class may only be built when all of its HOT lines are known.
+struct Said {
+    std::vector<const Class& (*)()> classes;
+    std::vector<const EnumInfo& (*)()> enums;
+};
+Said& said() {
+    static Said& said = *new Said;
+    return said;
+}
+
 struct Known {
     std::map<std::string, const Class*, std::less<>> classes;
     std::map<std::string, const EnumInfo*, std::less<>> enums;
+    Known() noexcept {  // two things of one name end the program, whoever asks first
+        for (const auto info : said().classes) add(classes, info());
+        for (const auto info : said().enums) add(enums, info());
+    }
+    template<class Map, class T> void add(Map& map, const T& what) {
+        if (classes.contains(what.name) || enums.contains(what.name))
+            throw Error("two are named " + what.name + "; DESCRIBE_UNNAMED keeps a class from scripts and content");
+        map[what.name] = &what;
+    }
 };
-Known& known() {
-    static Known& known = *new Known;
+const Known& known() {
+    static const Known& known = *new Known;
     return known;
 }
 template<class Map> typename Map::mapped_type find(const Map& map, std::string_view name) {
     const auto found = map.find(name);
     return found == map.end() ? nullptr : found->second;
 }
-void refuseTwice(const std::string& name, bool same) {
-    if (!same && (Names::findClass(name) || Names::findEnum(name)))
-        throw Error("two classes or enumerations are named " + name);
-}
+
 }  // namespace
+
+bool nameClass(const Class& (*info)()) {
+    said().classes.push_back(info);
+    return true;
+}
+bool nameEnum(const EnumInfo& (*info)()) {
+    said().enums.push_back(info);
+    return true;
+}
 
 const Class* Names::findClass(std::string_view name) { return find(known().classes, name); }
 const EnumInfo* Names::findEnum(std::string_view name) { return find(known().enums, name); }
@@ -36,13 +62,4 @@ std::vector<const Class*> Names::allClasses() {
     std::vector<const Class*> all;
     for (const auto& [name, c] : known().classes) all.push_back(c);
     return all;
-}
-
-void Names::addClass(const Class& c) {
-    refuseTwice(c.name, findClass(c.name) == &c);
-    known().classes[c.name] = &c;
-}
-void Names::addEnum(const EnumInfo& e) {
-    refuseTwice(e.name, findEnum(e.name) == &e);
-    known().enums[e.name] = &e;
 }

@@ -3,8 +3,8 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
-ENUM(ScreenOrientation, int, Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
-ENUM(Reachability, int, None, CarrierNetwork, LocalNetwork)
+enum class ScreenOrientation { Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
+enum class Reachability { None, CarrierNetwork, LocalNetwork };
 
 /// Whose pages and answers they are: "weixin://..."
 constexpr std::string_view paymentApplications[] = {"weixin", "alipays", "alipay"};

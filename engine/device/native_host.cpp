@@ -59,11 +59,11 @@ private:
         });
     }
 };
-DESCRIBE(DesktopHost) {}
+DESCRIBE_UNNAMED(DesktopHost) {}
 
 }  // namespace
 
-DESCRIBE(NativeHost) {}
+DESCRIBE_UNNAMED(NativeHost) {}
 
 Ref<NativeHost>& theNativeHost() {
     static auto& host = *new Ref<NativeHost>(make<DesktopHost>());

@@ -19,11 +19,11 @@ public:
 private:
     std::string address_;
 };
-DESCRIBE(BrowserPage) {}
+DESCRIBE_UNNAMED(BrowserPage) {}
 
 }  // namespace
 
-DESCRIBE(WebView) {}
+DESCRIBE_UNNAMED(WebView) {}
 
 Callback<Ref<WebView>()>& newWebView() {
     static auto& maker = *new Callback<Ref<WebView>()>([] { return make<BrowserPage>(); });

@@ -410,6 +410,7 @@ void pushObject(lua_State* L, const Ref<Object>& object) {
 }
 
 void bindClasses(lua_State* L) {
+    Names::allClasses();  // described now, not in the time that a script has
     for (const auto& [table, weak] : {std::pair(&Registry::objects, "v"), std::pair(&Registry::enums, "k")}) {
         pushRegistry(L, *table);  // forgets what no script holds
         lua_createtable(L, 0, 1);

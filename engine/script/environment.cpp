@@ -2,7 +2,7 @@
 #include "binding.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(ScriptEnvironment) { METHODS(run, global, setGlobal, tick, collectAll); }
+DESCRIBE_UNNAMED(ScriptEnvironment) {}
 
 namespace {
 

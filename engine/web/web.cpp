@@ -1,12 +1,9 @@
 #include "web.hpp"
 #include <algorithm>
-#include "engine/core/names.hpp"
 #include "engine/scene/frame.hpp"
 #include "transfer.hpp"
-#include "web_classes.hpp"
 
 DESCRIBE(WebRequest) { METHODS(construct, failed, failure, address); }
-void addWebClasses() { Names::add<WebRequest>(); }
 
 void WebRequest::construct(std::string to) { url = std::move(to); }
 

@@ -10,7 +10,6 @@
 #include "app/start.hpp"
 #include "app/trial.hpp"
 #include "census.hpp"
-#include "client/classes.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/loom.hpp"
 #include "client/net/socket/socket_thread.hpp"
@@ -165,7 +164,6 @@ int main(int count, char** words) {
         const std::string folder = std::filesystem::absolute(words[2]);
         theDevice().packagedFolder = folder + "/packaged";
         setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
-        addClientClasses();
         nameLayers();
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         int options = count - 4;  // behind the script, as behind a program's name

@@ -1,6 +1,5 @@
 // A server for the players of this machine. It ends a minute after the last one left.
 #include <cstdio>
-#include "client/classes.hpp"
 #include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
 #include "sample.hpp"
@@ -20,7 +19,6 @@ int main(int count, char** words) {
         return 2;
     }
     try {
-        addClientClasses();
         setBuiltIn(words[1]);
         const auto port = static_cast<std::uint16_t>(count > 5 ? std::stoi(words[5]) : 8000);
         const auto server =

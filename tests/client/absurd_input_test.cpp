@@ -1,7 +1,6 @@
 // What tables, templates and scripts may say though it makes no sense: none of it holds or ends the game.
 #include <gmock/gmock.h>
 #include <ctime>
-#include "client/classes.hpp"
 #include "client/data/config/csv_stream.hpp"
 #include "client/data/config/rows/item_base.hpp"
 #include "client/flow/login/server_list_new.hpp"
@@ -53,7 +52,6 @@ const Case cases[] = {
 class AbsurdNumbers : public UiTest, public testing::WithParamInterface<Case> {};
 
 TEST_P(AbsurdNumbers, AreSurvived) {
-    addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
     scripts->setGlobal("add", Callback<Ref<Component>(Ref<Class>, Ref<Component>)>(
                                   [&](const Ref<Class>& kind, const Ref<Component>& parent) {

@@ -1,7 +1,6 @@
 // The sample world: packed by tools/pack, loaded by the engine.
 #include <cstdlib>
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/world/layers.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
@@ -16,7 +15,6 @@ namespace fs = std::filesystem;
 class SampleContent : public UiTest {
 protected:
     static void SetUpTestSuite() {
-        addClientClasses();
         nameLayers();
         const fs::path project = projectFolder();
         const std::string command = "python3 " + (project / "tools/pack").string() + " " +

@@ -1,6 +1,5 @@
 // The sample's own scripts, as the game starts them.
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -23,7 +22,6 @@ class SampleScriptsTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
-        addClientClasses();
         packageOwn(VyLuaFileManager::luaBundleName, ".bytes");
         packageOwn("resourcesab/xmlmsg/xmlmsg.package", ".xml");
         VyLuaEngine::Instance()->StartLuaEngine({});

@@ -1,6 +1,5 @@
 // The canvases and layers that come with the program.
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "engine/assets/bundle.hpp"
@@ -15,7 +14,6 @@ class UiSceneTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         canvas->object()->destroyNow();
         setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
         const auto scene = builtIn()->load("Scenes/UIScene").as<SceneObject>();

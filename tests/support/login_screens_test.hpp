@@ -2,7 +2,6 @@
 #pragma once
 #include <filesystem>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
@@ -18,7 +17,6 @@ class LoginScreensTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         const auto project = projectFolder();
         packagedBefore_ = theDevice().packagedFolder;
         theDevice().packagedFolder = (project / "sample/packaged").lexically_normal();

@@ -14,7 +14,7 @@ int Cell::sum(Cell a, Cell b) {
 }
 
 DESCRIBE(Item) {
-    METHODS(construct, label, price, use, take, best, callSecret, secret, dropFrom);
+    METHODS(callSecret);
     OVERLOAD(add, int);
     OVERLOAD(add, const std::string&);
     OVERLOAD(sell, int, int&, const std::string&, int);
@@ -86,10 +86,7 @@ void Item::dropFrom(const Ref<Shelf>& shelf) {
     name += " dropped";
 }
 
-DESCRIBE(Sword) {
-    METHODS(label, add, setDoubled);
-    READONLY(Doubled, doubled);
-}
+DESCRIBE(Sword) { READONLY(Doubled, doubled); }
 int Sword::doubled() const {
     HOT(doubled);
     return Item::doubled();
@@ -110,7 +107,6 @@ int Sword::add(int x) {
 }
 
 DESCRIBE(Shelf) {
-    METHODS(put, ask, echo, fail);
     READONLY(Instance, Instance);
     CONSTANTS(size);
     STATICS(count);
@@ -139,5 +135,3 @@ void Shelf::fail(const std::string& why) {
     HOT(fail, why);
     throw Error(why);
 }
-
-void addShelfClasses() { Names::add<Shelf, Item, Sword, Cell, Rarity>(); }

@@ -1,6 +1,6 @@
 // A few classes with one of everything, for the tests of the core and of the scripts.
 #pragma once
-#include "engine/core/names.hpp"
+#include "engine/core/describe.hpp"
 
 // clang-format off
 ENUM(Rarity, int,
@@ -91,5 +91,3 @@ public:
     FIELD(std::optional<int>, maybe);
     FIELD(Callback<void()>, done);
 };
-
-void addShelfClasses();

@@ -9,10 +9,6 @@
 using ResourceManager::Utility;
 
 DESCRIBE(AssetBundleMgr) {
-    METHODS(Get, SetDicBundleInfo, GetAssetBundleInfo, GetBundle, GetLoadedAssetBundle, IsBundleLoaded, CanAsyncLoad,
-            AddRefCount, Unload, UnloadIgnoreRefCount, UnloadSceneOnly, GetABPath, IsDynamicDownloadRes,
-            IsDownloadMonster, created, update, CacheBundle, LoadBundleInternal, AddToDownLoad, LoadingDone,
-            ExcuteBundleDone, UnloadInternal, UnloadInternalIgnoreRefCount);
     OVERLOAD(IsDownloadABExist, const std::string&);
     OVERLOAD(IsDownloadABExist, const Ref<AssetBundleInfo>&);
 }

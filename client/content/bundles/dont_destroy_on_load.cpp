@@ -1,6 +1,6 @@
 #include "dont_destroy_on_load.hpp"
 
-DESCRIBE(DontDestroyOnLoad) { METHODS(created); }
+DESCRIBE(DontDestroyOnLoad) {}
 
 void DontDestroyOnLoad::created() {
     HOT(created);

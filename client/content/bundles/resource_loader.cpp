@@ -8,11 +8,7 @@
 #include "engine/scene/schedule.hpp"
 #include "engine/text/font.hpp"
 
-DESCRIBE(ResourceLoader) {
-    METHODS(Get, LoadResource, UnloadRes, UnloadResInternal, FreeMemory, AddLowMemoryListerner,
-            RemoveLowMemoryListerner, GetFont, InitLoad, InitFont, PreLoadMaterialAndShader, created, destroyed,
-            GetCachedRes, GetRes, LoadResSync, LoadResAsync, ExcuteResDone, CacheRes, LowMemoryCallBack);
-}
+DESCRIBE(ResourceLoader) {}
 DESCRIBE_ALL(LoadedRes)
 
 Ref<ResourceLoader> ResourceLoader::Get() {

@@ -1,9 +1,6 @@
 #include "resource_log.hpp"
 
-DESCRIBE(Log) {
-    METHODS(V, E, W);
-    STATICS(useLog);
-}
+DESCRIBE(Log) { STATICS(useLog); }
 
 void Log::V(const std::string& message) { HOT_STATIC(V, message); }
 void Log::E(const std::string& message) { HOT_STATIC(E, message); }

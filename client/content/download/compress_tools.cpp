@@ -3,7 +3,7 @@
 #include <memory>
 #include "engine/device/place.hpp"
 
-DESCRIBE(CompressTools) { METHODS(deCompressBytes, Compress, Decompress, Descompress, Descompress7Z); }
+DESCRIBE(CompressTools) {}
 
 namespace {
 

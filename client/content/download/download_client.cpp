@@ -4,18 +4,9 @@
 #include "client/foundation/frame_event.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(DownloadClientConfig) {
-    METHODS(InitConfig);
-    STATICS(HighTaskMaxRunningCount, LowTaskMaxRunningCount);
-}
-DESCRIBE(DownloadClient_HttpWebRequest) {
-    METHODS(Download, Dispose);
-    STATICS(TimeoutMsLimit);
-}
-DESCRIBE(DownloadClient_WebClient) {
-    METHODS(Download);
-    READONLY(IsDisposed, IsDisposed);
-}
+DESCRIBE(DownloadClientConfig) { STATICS(HighTaskMaxRunningCount, LowTaskMaxRunningCount); }
+DESCRIBE(DownloadClient_HttpWebRequest) { STATICS(TimeoutMsLimit); }
+DESCRIBE(DownloadClient_WebClient) { READONLY(IsDisposed, IsDisposed); }
 
 void DownloadClientConfig::InitConfig() { HOT_STATIC(InitConfig); }
 

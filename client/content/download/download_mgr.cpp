@@ -6,8 +6,6 @@
 using ResourceManager::Utility;
 
 DESCRIBE(DownloadMgr) {
-    METHODS(Get, AddToDownloadList, AddToBackgroundQue, IsDownloading, AddQueFinishDone, OnDownloadUpdate,
-            OnLowThreadUpdate, OnDownload, OnLowThreadDownload, created, started, update, destroyed);
     READONLY(DownloadClient, DownloadClient);
     READONLY(DownloadLowClient, DownloadLowClient);
     STATICS(mainThreadWorking);

@@ -1,10 +1,7 @@
 #include "http_helper.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(HttpHelper) {
-    METHODS(construct, HttpRequst, Request, Compleate, DoCb);
-    STATICS(GET, POST, PUT);
-}
+DESCRIBE(HttpHelper) { STATICS(GET, POST, PUT); }
 
 void HttpHelper::construct(const Callback<void(std::string)>& callback) {
     HOT(construct, callback);

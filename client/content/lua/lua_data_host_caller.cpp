@@ -1,14 +1,8 @@
 #include "lua_data_host_caller.hpp"
 #include "client/world/actors/actor_data.hpp"
 
-DESCRIBE(LuaDataHostCaller) {
-    METHODS(GetPalyerSetting, GetPalyerStrSetting, CanRangePick, IsTeamMember, CheckAttackFilter, GetGuildInfo, Clear);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(LuaGuildDataHostCaller) {
-    METHODS(GetPalyerSetting, GetPalyerStrSetting, IsTeamMember, CheckAttackFilter, GetGuildInfo, Clear);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(LuaDataHostCaller) { READONLY(Instance, Instance); }
+DESCRIBE(LuaGuildDataHostCaller) { READONLY(Instance, Instance); }
 
 int LuaDataHostCaller::GetPalyerSetting(const std::string& funName, int settingIndex) {
     HOT(GetPalyerSetting, funName, settingIndex);

@@ -2,12 +2,7 @@
 #include "client/content/lua/lua_data_host_caller.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
 
-DESCRIBE(VyLuaEngine) {
-    METHODS(StartLuaEngine, LuaRequire, GetLuaTable, Destroy, CallLuaBridgeFunction, CallLuaBridgeFunctionStruct,
-            CallVoidLuaFunction, CallTableVoidFunction, LoadStringAndExecuteFunction, OnLuaFileInitOK, StartLooper,
-            destroyed);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyLuaEngine) { READONLY(Instance, Instance); }
 
 static Ref<Keyed> tableIn(const Value& value) { return Ref<Object>(value.object()).as<Keyed>(); }
 /// False when there is no such function.

@@ -6,12 +6,11 @@
 #include "engine/device/place.hpp"
 
 DESCRIBE(VyLuaFileManager) {
-    METHODS(Init, ContainsLuaFile, GetFileString, DecodeLua, XOR);
     READONLY(Instance, Instance);
     READONLY(luaBundle, luaBundle);
     CONSTANTS(luaBundleName, LUA_FILE_SUFFIX);
 }
-DESCRIBE(VyLuaBaseFileLoader) { METHODS(GetCustomLoader, Load); }
+DESCRIBE(VyLuaBaseFileLoader) {}
 
 static std::string lastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 

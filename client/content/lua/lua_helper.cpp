@@ -5,10 +5,7 @@
 #include "client/world/actors/actor_data.hpp"
 #include "engine/core/names.hpp"
 
-DESCRIBE(VyLuaHelper) {
-    METHODS(GetPlayerSetting, DropItemChecker, CanRangePick, IsTeamMember, CheckAttackFilter, GetType, GetByteList,
-            AddIntToBuff, ByteListToArr, GetBuffLength, GeBuffToIntCount, TryLuaForHost, BroadCastMapObjEventMsg);
-}
+DESCRIBE(VyLuaHelper) {}
 
 int VyLuaHelper::GetPlayerSetting(int settingindex) {
     HOT_STATIC(GetPlayerSetting, settingindex);

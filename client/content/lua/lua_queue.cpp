@@ -2,15 +2,9 @@
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "engine/core/names.hpp"
 
-DESCRIBE(LuaQueue) {
-    METHODS(Enqueue, Dequeue, Peek, PeekAll, Contains, CopyTo, TrimExcess, Clear);
-    READONLY(Count, Count);
-}
-DESCRIBE(GameExtendForLua) { METHODS(OpenDialogAndSub); }
-DESCRIBE(GameHelperForLua) {
-    METHODS(SetPosition, SetLocalPosition, GetPosition, SetAnchoredPosition, SetAnchoredPosition3D, SetLocalScale,
-            SetSizeDeltaSize, SetAnchoredRotation);
-}
+DESCRIBE(LuaQueue) { READONLY(Count, Count); }
+DESCRIBE(GameExtendForLua) {}
+DESCRIBE(GameHelperForLua) {}
 DESCRIBE(HotfixCfg) { READONLY(by_property, by_property); }
 
 // ---- LuaQueue ----

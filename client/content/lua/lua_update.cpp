@@ -2,7 +2,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(LuaUpdate) {
-    METHODS(Begin, update, destroyed);
     STATICS(lastGCTime);
     CONSTANTS(GCInterval);
 }

@@ -2,7 +2,6 @@
 #include "engine/device/device.hpp"
 
 DESCRIBE(ResourceManager::Utility) {
-    METHODS(Init, InitPlateformName, GetPlatformName, GetCachePath, GetStreamingAssetsABPath, GetStreamingAssetsPath);
     STATICS(PLATEFORM_NAME, CACHE_PATH, STREAMINGASSETS_AB_PATH, STREAMINGASSETS_PATH, CDN_PATH);
     CONSTANTS(DOWNLOAD_SUFFIX);
 }

@@ -9,7 +9,6 @@
 #include "engine/scene/pool.hpp"
 
 DESCRIBE(VyPoolManagerNew) {
-    METHODS(DestroySpawnPool, DestroySpawnPoolOnChangMap, RemoveResDestroyPool, DestroyAll, lateUpdate);
     OVERLOAD(Spawn, EmMapLoadObjType, const std::string&, bool, bool, LoadOptions, const OnSpawnInitOK&,
              const List<Value>&);
     OVERLOAD(Spawn, EmMapLoadObjType, u32, bool, bool, LoadOptions, const OnSpawnInitOK&, const List<Value>&);

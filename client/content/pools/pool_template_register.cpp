@@ -1,9 +1,6 @@
 #include "pool_template_register.hpp"
 
-DESCRIBE(PoolTemplateRegister) {
-    METHODS(construct, GetTemplatePathByObjType);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(PoolTemplateRegister) { READONLY(Instance, Instance); }
 
 void PoolTemplateRegister::construct() {
     HOT(construct);

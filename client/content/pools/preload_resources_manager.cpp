@@ -1,14 +1,10 @@
 #include "preload_resources_manager.hpp"
 
 DESCRIBE(VyPreloadResourcesManager) {
-    METHODS(AddModelListObj, AddEffectPreLoadObj, AddTempRes, MergerModeRes, CheckNeedPreloadRes, ClearResList);
     READONLY(Instance, Instance);
     ENUMS(resType);
 }
-DESCRIBE(VyPreloadTemplateRecorder) {
-    METHODS(created);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyPreloadTemplateRecorder) { READONLY(Instance, Instance); }
 DESCRIBE(VyMemorySetting) {
     READONLY(MaxMemorySizeUnLoad, MaxMemorySizeUnLoad);
     READONLY(Instance, Instance);

@@ -4,10 +4,7 @@
 #include "client/foundation/n5_tools.hpp"
 #include "engine/assets/assets.hpp"
 
-DESCRIBE(VyScriptableAssetManager) {
-    METHODS(Init, GetScriptableObject);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyScriptableAssetManager) { READONLY(Instance, Instance); }
 
 static constexpr const char* bundle = "resourcesab/scriptableasset/scriptableasset.package";
 

@@ -24,10 +24,7 @@
 
 using ResourceManager::Utility;
 
-DESCRIBE(CodeUpdateMgr) {
-    METHODS(Get, SetCDN, ResourceUpdateDo, DisposeMe, created, started, update, GetUrl, GetUrlInner, ReadyAndCheckToRun,
-            UpdateCode, ResourceUpdate, EnterResourceUpdate, ReStartGame, ReStartAPP, RestartAPP);
-}
+DESCRIBE(CodeUpdateMgr) {}
 
 DESCRIBE_ALL(ContentAddress)
 

@@ -22,13 +22,7 @@
 using ResourceManager::Utility;
 using UpdateEvent = DataUpdate::EventType;
 
-DESCRIBE(UpdateMgr) {
-    METHODS(Get, SetCDN, BeginUpdate, OnDownLoadStepOK, AddMapResToDownloadList, OnDataChange, created, started,
-            CheckUpdate, IsDownLoadTable, DownLoadConfirem, StartDownLoad, UpdateComplete, DownLoadConfiremBackGround,
-            StartDownloadBackGround, OnDownloadOK, CreateFlagToCache, OnPhaseComplete, ClearDownloadData,
-            GetLocalSetting);
-    READONLY(IsNewGame, IsNewGame);
-}
+DESCRIBE(UpdateMgr) { READONLY(IsNewGame, IsNewGame); }
 
 static void tellScreen(UpdateEvent event, const Value& what = {}) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataUpdate>(), static_cast<int>(event), what);

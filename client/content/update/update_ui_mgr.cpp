@@ -3,7 +3,7 @@
 #include "client/foundation/data_subjects.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(ResourceOrCodeUpdateUIMgr) { METHODS(started, OnResourceProcessUpdate); }
+DESCRIBE(ResourceOrCodeUpdateUIMgr) {}
 
 /// 1234.5 is "1,234.50".
 static std::string grouped(double x) {

@@ -5,7 +5,6 @@
 DESCRIBE(AbilityUtility::Pair) {}
 
 DESCRIBE(AbilityUtility) {
-    METHODS(GetAbilityDic, GetAbilityDisplayDic);
     OVERLOAD(GetAbilityDisplay, emAbilityType);
     OVERLOAD(GetAbilityDisplay, const List<Ref<addAttributeItem>>&);
     OVERLOAD(GetAbilityPair, emAbilityType, int);

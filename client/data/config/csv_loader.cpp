@@ -18,7 +18,7 @@ static Ref<WebRequest> requestOf(const std::string& address) {
 
 // ---- DownLoadCSVCollect ----
 
-DESCRIBE(DownLoadCSVCollect) { METHODS(construct, LoadFile, OnComplete, LoadLocalFile, DownloadFile, DebugLog); }
+DESCRIBE(DownLoadCSVCollect) {}
 
 static Place tables() { return Place::own("csv/"); }
 /// Where the file is kept.
@@ -87,7 +87,6 @@ void DownLoadCSVCollect::DebugLog(const std::string& msg, const std::string& url
 // ---- CSVLoader ----
 
 DESCRIBE(CSVLoader) {
-    METHODS(Init, Load, Load2, DoCB, OnInitOK, DebugLog);
     READONLY(Platform, Platform);
     READONLY(Instance, Instance);
 }

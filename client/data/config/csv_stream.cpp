@@ -15,7 +15,7 @@ std::optional<std::string_view> takeLine(std::string_view& text) {
 
 // ---- CsvStream ----
 
-DESCRIBE(CsvStream) { METHODS(ToArry, IfOddStart, IfOddEnd, IfOdd, GetHandleData); }
+DESCRIBE(CsvStream) {}
 
 static bool isOdd(std::size_t count) { return count % 2 == 1; }
 
@@ -71,7 +71,7 @@ Ref<Object> rowFromLine(const Columns& columns, const std::string& line) {
     return isPlain ? columns.row(split(line, ',')) : columns.row(CsvStream::ToArry(line));
 }
 
-DESCRIBE(CsvTitleAttribute) { METHODS(construct); }
+DESCRIBE(CsvTitleAttribute) {}
 
 void CsvTitleAttribute::construct(const List<std::string>& value) {
     HOT(construct, value);
@@ -80,7 +80,7 @@ void CsvTitleAttribute::construct(const List<std::string>& value) {
 
 // ---- CSVReaderSlow ----
 
-DESCRIBE(RuduzuDedoVazire::EngineBase::CSVReaderSlow) { METHODS(construct, ReadRow, Close); }
+DESCRIBE(RuduzuDedoVazire::EngineBase::CSVReaderSlow) {}
 
 namespace RuduzuDedoVazire::EngineBase {
 

@@ -22,10 +22,7 @@ static List<VyExchangeDataManager::Rows>* viewOf(VyExchangeDataManager& all, int
     return views[sex - 1][job - 1];
 }
 
-DESCRIBE(VyExchangeDataManager) {
-    METHODS(editExchangeData, clearData, isEdit, getChildExchangeData, getAllExchangeData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyExchangeDataManager) { READONLY(Instance, Instance); }
 
 void VyExchangeDataManager::editExchangeData() {
     HOT(editExchangeData);
@@ -56,10 +53,7 @@ List<VyExchangeDataManager::Rows> VyExchangeDataManager::getAllExchangeData(int 
     return view ? view->copy() : List<Rows>();
 }
 
-DESCRIBE(VyHechengDataManager) {
-    METHODS(editSynthesis, isEdit, getSecondTypeDic, getminBaseDataDic, getallEquipment);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyHechengDataManager) { READONLY(Instance, Instance); }
 
 void VyHechengDataManager::editSynthesis() {
     HOT(editSynthesis);
@@ -98,7 +92,6 @@ List<List<VyHechengDataManager::Rows>> VyHechengDataManager::getallEquipment() {
 }
 
 DESCRIBE(VyMoshiDataManager) {
-    METHODS(editMoshiData, isEdit, equipClassification, getShowReel);
     READONLY(Instance, Instance);
     ENUMS(childTablEnum);
 }

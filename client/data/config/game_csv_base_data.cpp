@@ -16,7 +16,7 @@ Value GameCsvBaseData::find(const RowKey& key, const Class& row,
     return value;
 }
 
-DESCRIBE(GameDbCompare) { METHODS(Equals, GetHashCode); }
+DESCRIBE(GameDbCompare) {}
 bool GameDbCompare::Equals(GameCsvDataType x, GameCsvDataType y) const {
     HOT(Equals, x, y);
     return x == y;

@@ -9,20 +9,8 @@
 DESCRIBE_ALL(FileConfig, GameDBLoadingParam)
 
 DESCRIBE(GameDBConfig) {
-    METHODS(LoadAllMsgDone, LoadGameConstDone, LoadItemBase, LoadItemEffect, LoadMapPreLoadInfoDone, LoadMapInfoDone,
-            LoadMonsterInfoDone, LoadNPCInfoDone, LoadStruckInfoDone, LoadUISoundInfoDone, LoadSoundInfoDone,
-            LoadTaskInfoCsvDone, LoadMagicBuffDataDone, LoadMagicInfoDataDone, LoadChatTransLateDone, LoadNameTable,
-            LoadMiniMapGate, LoadPlayerSettingPickupInfo, LoadPlayerSettingGameInfo, LoadqusttionTarget,
-            LoadProductDone, LoadMiniBossInfoDone, LoadDrugBuffDataDone, LoadBodyFemaleAnimaFrameInfo,
-            LoadBodyMaleAnimaFrameInfo, LoadWeaponFemaleAnimaFrameInfo, LoadWeaponMaleAnimaFrameInfo,
-            LoadDouLiFemaleliAnimaFrameInfo, LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide, LoadWingFemaleAnimaFrameInfo,
-            LoadWingMaleAnimaFrameInfo, LoadMonsterBodyAnimaFrameInfo);
     OVERLOAD(AddLoadFile);
     OVERLOAD(AddLoadFile, const std::string&, const std::string&, const ResourceLoader::OnLoaded&, EmLoadType);
-    METHODS(Init, LoadDataFile, LoadCvsFile, ToGameCsvBaseData, LoadOneCSVDone, InitTipsCSV, GetItemBase, GetEffectBase,
-            GetMapInfo, GetMapPreLoadInfo, GetMonsterInfo, GetNpcInfo, getDamageHud, getTaskInfo, getMagicBuffInfo,
-            GetChatTranslateData, GetNeigongData, GetAllMessage, GetGameConst, getDicCount, getDrugBuffInfo, GetMapGate,
-            GetPlayerGameSettingInfo);
     READONLY(Instance, Instance);
 }
 

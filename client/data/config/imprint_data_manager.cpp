@@ -22,10 +22,7 @@ ImprintData::Materials ImprintData::SynCondition() {
     return *arrCondition;
 }
 
-DESCRIBE(ImprintDataGroup) {
-    METHODS(Add);
-    READONLY(GetData, GetData);
-}
+DESCRIBE(ImprintDataGroup) { READONLY(GetData, GetData); }
 
 void ImprintDataGroup::Add(const Ref<ImprintData>& data) {
     HOT(Add, data);
@@ -38,7 +35,6 @@ ImprintDataGroup::Tabs ImprintDataGroup::GetData() const {
 }
 
 DESCRIBE(ImprintDataManager) {
-    METHODS(AddData, TryGetImprint, TryGetNpcBindImprints);
     READONLY(GetData, GetData);
     READONLY(Instance, Instance);
 }

@@ -3,10 +3,7 @@
 
 DESCRIBE(LoadAllMessageXML::AllMessageData) {}
 
-DESCRIBE(LoadAllMessageXML) {
-    METHODS(GetAllMessageText, openBoxNeedYuanbao);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(LoadAllMessageXML) { READONLY(Instance, Instance); }
 
 std::string LoadAllMessageXML::GetAllMessageText(int id) {
     HOT(GetAllMessageText, id);

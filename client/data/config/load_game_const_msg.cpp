@@ -3,10 +3,7 @@
 
 DESCRIBE(LoadGameConstMsg::GameConstData) {}
 
-DESCRIBE(LoadGameConstMsg) {
-    METHODS(GetGameConstText);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(LoadGameConstMsg) { READONLY(Instance, Instance); }
 
 std::string LoadGameConstMsg::GetGameConstText(int id) {
     HOT(GetGameConstText, id);

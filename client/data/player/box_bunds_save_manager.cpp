@@ -27,7 +27,7 @@ template<class T> static void save(const char* name, const List<Ref<T>>& list) {
 
 DESCRIBE(BoxBoundsSaveData) {}
 
-DESCRIBE(BoxBoundsFileData) { METHODS(AddRangeCurSaveData, AddDefaultValue); }
+DESCRIBE(BoxBoundsFileData) {}
 
 void BoxBoundsFileData::AddRangeCurSaveData() {
     HOT(AddRangeCurSaveData);
@@ -40,11 +40,7 @@ void BoxBoundsFileData::AddDefaultValue(const Ref<BoxBoundsSaveData>& saveData) 
     boxBoundsSaveDatas.add(saveData);
 }
 
-DESCRIBE(BoxBundsSaveManager) {
-    METHODS(InitPlayerPrefs, SavePlayerPrefs, GetSaveDataByBoxIndex, GetSaveDataByBtnIndex, SetPlayerPrefs,
-            RemovePlayerPrefs, SetPlayerFile);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(BoxBundsSaveManager) { READONLY(Instance, Instance); }
 
 void BoxBundsSaveManager::InitPlayerPrefs() {
     HOT(InitPlayerPrefs);
@@ -91,10 +87,7 @@ void BoxBundsSaveManager::SetPlayerFile(const List<Ref<BoxBoundsSaveData>>& file
         SetPlayerPrefs(control->ItemIndex, control->ObjIndex, control->CustomX, control->CustomY, control->CustomZ);
 }
 
-DESCRIBE(BoxBundsFileManager) {
-    METHODS(InitPlayerFile, SavePlayerFile, AddPlayerFile, AddPlayerFileDefaultValue, DeletePlayerFile);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(BoxBundsFileManager) { READONLY(Instance, Instance); }
 
 void BoxBundsFileManager::InitPlayerFile() {
     HOT(InitPlayerFile);

@@ -4,7 +4,6 @@
 DESCRIBE(VyItem) {
     OVERLOAD(construct);
     OVERLOAD(construct, const Ref<msg::stItem>&);
-    METHODS(UpdateItem, UpdateItemCount, Clear, getEquipScore, getextproperty, convertExtValue);
     READONLY(EffectScore, EffectScore);
 }
 

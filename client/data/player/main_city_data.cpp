@@ -9,11 +9,6 @@
 DESCRIBE(VyMainCityData::MonsterBossOwnerData) {}
 
 DESCRIBE(VyMainCityData) {
-    METHODS(ClearData, AddAlerticon, RemoveAlerticonMsg, GetAlerticonMsgCount, GetAlerticonMsg, UpdateBossOwnerData,
-            GetStrBossOwnerName, GetBossOwnerName, SetBossWaBaoData, GetBossWaBaoData, OnGotTreasure, SendControlMsg,
-            SendBtnName, SendBuyDrugItem, MapItemPick, SendItemIconForLua, CallWelcome, AddOpenFunctionID,
-            FunctionIsOpen, ClearAllOpenFunctionID, SetFunctionLingQuData, FunctionLingQuSuccess, Systemlevelup,
-            CheckCanlevelUpSysytem, xyblBtnStateInfo, xyblTPSMsg);
     READONLY(dataType, dataType);
     ENUMS(MainCityDataType);
 }

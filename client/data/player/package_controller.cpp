@@ -2,15 +2,6 @@
 #include "client/protocol/messages/records/item.hpp"
 
 DESCRIBE(PackageController) {
-    METHODS(GetAllPackageItemList, GetEquipPackageItemList, GetWareHousePackageItemList, GetAllEquipRecovery,
-            getPackageEquipList, GetChatSysytemSendItem, GetPackageImprList, GetConsginmentItem, GetBagItemByOnlyId,
-            GetEquipItemByOnlyId, GetWareHouseItemByOnlyId, GetBagItemByBaseId, GetEquipItemByBaseId,
-            getBagItemListBybaseID, GetEquipItemByEquipPosition, GetBagItemByEquipPosition,
-            GetEquipItemByEquipPositionForLua, GetBagItemByEquipPositionForLua, getItemFormPos,
-            GetBagPackageSurplusCount, IsBagPackageFull, GetBagPackageUseCount, GetItemCountHash, ChangeItemCountHash,
-            UpdateItem, ChangeItemCountByOnlyId, ChangeWareHouseItemCountByOnlyId, RemoveAllItem, ProcessingItem,
-            UpdateRankingListInfo, UpdateOtherEquipInfo, AddUnLoadEquipIdFlag, GetUnLoadEquipFlag,
-            ClearUnLoadEquipFlag);
     READONLY(Instance, Instance);
     OVERLOAD(AddItem, const Ref<msg::stItem>&, bool);
     OVERLOAD(AddItem, const Ref<VyItem>&);

@@ -8,8 +8,6 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 
 DESCRIBE(VyPlayerBaseData) {
-    METHODS(ClearData, OnAbilityRefresh, neigongUIInit, neigongUpdate, zhuanshengUIinit, zhuanshengUpdate, Xiuwei,
-            lunhuiUIInit, lunhuiUIUpdate, lunhuiXiuwei, initWuhunInfo, updateWuhunInfo, setBuyInfo);
     READONLY(dataType, dataType);
     ENUMS(PlayerBaseChildEnum);
 }

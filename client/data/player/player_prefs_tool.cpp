@@ -1,9 +1,7 @@
 #include "player_prefs_tool.hpp"
 #include "engine/device/preferences.hpp"
 
-DESCRIBE(PlayerPrefsTool) {
-    METHODS(GetInt, GetFloat, GetString, SetInt, SetFloat, SetString, HasKey, DeleteKey, DeleteAll, Save);
-}
+DESCRIBE(PlayerPrefsTool) {}
 
 int PlayerPrefsTool::GetInt(const std::string& key) {
     HOT_STATIC(GetInt, key);

@@ -12,7 +12,7 @@
 
 #define LISTED_(name) PROPERTY(name, name, set_##name);
 
-DESCRIBE(SettingValueAttribute) { METHODS(construct); }
+DESCRIBE(SettingValueAttribute) {}
 void SettingValueAttribute::construct(const std::string& keyValue, bool defaultValue) {
     HOT(construct, keyValue, defaultValue);
     KeyValue = keyValue;
@@ -20,10 +20,6 @@ void SettingValueAttribute::construct(const std::string& keyValue, bool defaultV
 }
 
 DESCRIBE(VyPlayerSettingData) {
-    METHODS(InitData, ClearData, SetGameSettingData, SetPickupData, SetConvenientRecoveryData,
-            GetConvenientRecoveryData, GetPickupData, GetGameSettingData, GetPlayerSetting, GetPlayerSettingBool,
-            GetDisplayByDropId, GetPickupByDropId, GetDisplayBindGoldByCount, GetPickupBindGoldByCount,
-            SetPlayerSettingData, DefaultSettings, InitPlayerPreference, SaveMsg);
     READONLY(dataType, dataType);
     EACH(LISTED_, PLAYER_SETTING_FLAGS)
     EACH(LISTED_, boBlockOtherplayer, boBlockguildplayer, boBlockplayerTitle, boBlockSummon, boBlockMonster,

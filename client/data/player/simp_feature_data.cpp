@@ -10,11 +10,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/json.hpp"
 
-DESCRIBE(VySimpFeatureData) {
-    METHODS(ClearData, OnSimpleFeatureDataUpdate, OnCreatureFeatureDataUpdate, OnPlayerDataUpdate,
-            OnPlayerPKModelUpdate, OnSafeZoneTypeUpdate, OnRefGoldData, OnRefLevelData, OnLevelUp, OnRefRevive);
-    READONLY(dataType, dataType);
-}
+DESCRIBE(VySimpFeatureData) { READONLY(dataType, dataType); }
 
 VyDataType VySimpFeatureData::dataType() const {
     HOT(dataType);

@@ -9,9 +9,6 @@
 #include "client/net/requests/quest_cmd_global.hpp"
 
 DESCRIBE(StrongEqManager) {
-    METHODS(AddNewitem, RoleEqAddTest, setsingleEq, setdoubleEq, pushStrongerEqinfo, freshshow, handleDel,
-            serverDelHandle, testWearingEq, setsingleEq_without, setdoubleEq_without, testWearingLvl, EquipContrast,
-            showParamsAdd, lvlupCheckBagEqStrong, zslvlupCheckBagEqStrong, ClearData);
     READONLY(Instance, Instance);
     READONLY(packageData, packageData);
 }

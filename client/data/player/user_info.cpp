@@ -1,9 +1,6 @@
 #include "user_info.hpp"
 
-DESCRIBE(UserInfo) {
-    METHODS(ClearData, SetTargetFrameRateMin, SetTargetFrameRateMax);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(UserInfo) { READONLY(Instance, Instance); }
 
 void UserInfo::ClearData() {
     HOT(ClearData);

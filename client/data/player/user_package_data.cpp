@@ -18,17 +18,6 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(VyUserPackageData) {
-    METHODS(InitData, ClearData, GetAllPackageItemList, GetEquipPackageItemList, GetWareHousePackageItemList,
-            getPackageEquipList, GetChatSysytemSendItem, getPackageImprList, GetAllEquipRecovery, GetConsginmentItem,
-            GetItemsBySpaceType, GetBagItemByOnlyId, GetBagItemByBaseId, GetBagItemListByBaseId, GetEquipItemByOnlyId,
-            GetEquipItemByBaseId, GetWareHouseItemByOnlyId, GetEquipItemByEquipPosition, getItemFormPos,
-            GetBagItemByEquipPosition, GetItemCountHash, GetBagPackageSurplusCount, IsBagPackageFull,
-            GetBagPackageUseCount, UpdateItem, RemoveBagItemByOnlyId, RemoveEquipItemByOnlyId,
-            RemoveWareHouseItemByOnlyId, ChangeItemCountByOnlyId, ChangeWareHouseItemCountByOnlyId, ChangeItemCountHash,
-            ClearAllPackageItemList, ClearAllItemCountHash, ClearEquipItem, ClearWareHouseItemList, IsLibaoItem,
-            AddNewLibao, GetNextLiBao, ClearLibaoItems, AddUnLoadEquipIdFlag, GetUnLoadEquipFlag, ClearUnLoadEquipFlag,
-            UpdateRankingListInfo, UpdateOtherPlayerEquipInfo, AddPackageShopItem, UpdateWareHouseInfo,
-            UpdateEquipRecoveryInfo, OpenEquipRecoveryDlg, OpenWarehouseDlg, PeekShortCutIsContainItem);
     READONLY(dataType, dataType);
     ENUMS(DataNotifyType);
     OVERLOAD(AddItem, const Ref<msg::stItem>&, bool);

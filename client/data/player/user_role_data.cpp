@@ -18,8 +18,6 @@
 DESCRIBE(CreateHeroInfo) {}
 
 DESCRIBE(VyUserRoleData) {
-    METHODS(ClearData, OnUserLoginRet, LoginErrorCode, CreatePlayerCmdRet, UpdateUserList, SelectPlayerLoginRet,
-            DelectPlayerRet, setCode, sendCodeRtn, SetPlayerFight);
     READONLY(dataType, dataType);
     ENUMS(UserRoletype);
 }

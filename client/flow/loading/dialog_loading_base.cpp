@@ -3,7 +3,6 @@
 #include "client/ui/base/ugui_tools.hpp"
 
 DESCRIBE(DialogLoadingBase) {
-    METHODS(Init, destroyed, OnSceneAllReady, ShowLoading, CloseLoading, SetProgressRatio);
     ABSTRACT(UpdateProgressBar);
     OVERLOAD(ShowDlg, bool, bool);
 }

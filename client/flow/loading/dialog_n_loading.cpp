@@ -3,7 +3,7 @@
 #include "client/ui/controls/ugui_text.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(DialogNLoading) { METHODS(Init, ShowLoading, UpdateProgressBar, SetTips, Unload, update, SetProgress); }
+DESCRIBE(DialogNLoading) {}
 
 static int percentOf(float progress) { return saturated<int>(progress * 100); }
 

@@ -4,11 +4,7 @@
 #include "engine/core/text.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(DialogNUpdate) {
-    METHODS(started, destroyed, OnDataChange, ShowMe, Reset, UpdataInfo, DownError, BtnDownConfrimClick,
-            BtnDownConfrimClick2, BtnDownCancleClick, BtnDownCancleClick2, BtnErrorConfrimClick, BtnErrorCancleClick,
-            ReStartAPP, QuitGame);
-}
+DESCRIBE(DialogNUpdate) {}
 
 using News = DataUpdate::EventType;
 

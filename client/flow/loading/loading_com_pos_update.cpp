@@ -1,6 +1,6 @@
 #include "loading_com_pos_update.hpp"
 
-DESCRIBE(LoadingComPosUpdate) { METHODS(UpdateProgress, ClosedMoe); }
+DESCRIBE(LoadingComPosUpdate) {}
 
 void LoadingComPosUpdate::UpdateProgress(float value) {
     HOT(UpdateProgress, value);

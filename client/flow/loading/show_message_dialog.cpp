@@ -1,7 +1,7 @@
 #include "show_message_dialog.hpp"
 
-DESCRIBE(VyShowMessageDialog) { METHODS(created, ShowMe, ShowMe2, OnConfirm, OnCancel); }
-DESCRIBE(MainChatClick) { METHODS(AddOnClickListener, OnPointerClick); }
+DESCRIBE(VyShowMessageDialog) {}
+DESCRIBE(MainChatClick) {}
 
 void VyShowMessageDialog::created() {
     HOT(created);

@@ -2,10 +2,7 @@
 #include "client/flow/loading/show_message_dialog.hpp"
 #include "engine/scene/scenes.hpp"
 
-DESCRIBE(VyShowMessageMgr) {
-    METHODS(ShowMe, ShowMe2, Close);
-    READONLY(Dlg, Dlg);
-}
+DESCRIBE(VyShowMessageMgr) { READONLY(Dlg, Dlg); }
 
 Ref<VyShowMessageDialog> VyShowMessageMgr::Dlg() {
     HOT_STATIC(Dlg);

@@ -4,10 +4,7 @@
 #include "engine/scene/scene_object.hpp"
 #include "engine/ui/canvas_group.hpp"
 
-DESCRIBE(WelcomeCtrl) {
-    METHODS(created, StartPlay, SetAlpha, DoPlay, OnPlayFinish, SetBg, UnLoadRes);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(WelcomeCtrl) { READONLY(Instance, Instance); }
 
 Ref<WelcomeCtrl> WelcomeCtrl::Instance() {
     HOT_STATIC(Instance);

@@ -6,14 +6,10 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(Dialogfuwuqixuanze) {
-    METHODS(Init, OnChangeScene, destroyed, UpdateRecently, UpdateData, OnPlathformClick, OnServiceUpdate,
-            OnServiceClick, OnEnterGame, SaveInfo, DoLogin);
-    STATICS(Instance, cdnUrl);
-}
-DESCRIBE(Dialogfuwuqixuanze::ViewItemBase) { METHODS(Init, OnTogClick); }
-DESCRIBE(Dialogfuwuqixuanze::ItemPlathform) { METHODS(SetData, SetSelect, OnTogClick); }
-DESCRIBE(Dialogfuwuqixuanze::ItemService) { METHODS(SetData, OnTogClick); }
+DESCRIBE(Dialogfuwuqixuanze) { STATICS(Instance, cdnUrl); }
+DESCRIBE(Dialogfuwuqixuanze::ViewItemBase) {}
+DESCRIBE(Dialogfuwuqixuanze::ItemPlathform) {}
+DESCRIBE(Dialogfuwuqixuanze::ItemService) {}
 DESCRIBE(Dialogfuwuqixuanze::ItemRecent) {}
 
 // ---- Rows ----

@@ -16,13 +16,7 @@
 
 using ResourceManager::Utility;
 
-DESCRIBE(Dialogfuwuqixuanzexin) {
-    METHODS(Init, InitUI, ParseCDN, SetLoadingBG, SetLoginLogo, SetVerText, GetConfigText, SetGongGaoNotice,
-            ClearNotice, SetGonggaoNoticeDetail, SetXieyiDetail, RefreshTextBound, ShowServerGroupListView,
-            RefreshServerListItem, OnSelCurLoginServer, SetSlider, OnEnterGame, SaveInfo, DoLogin, ClearCache,
-            DelectDir);
-    READONLY(CurServerItemData, CurServerItemData);
-}
+DESCRIBE(Dialogfuwuqixuanzexin) { READONLY(CurServerItemData, CurServerItemData); }
 
 std::string Dialogfuwuqixuanzexin::agreementKey() {
     const auto sdk = SDKDataManager::Instance();

@@ -2,9 +2,9 @@
 #include "client/flow/login/dialog_fuwuqixuanzexin.hpp"
 #include "engine/ui/event_trigger.hpp"
 
-DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerGroup) { METHODS(show, choose); }
-DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerItem) { METHODS(show); }
-DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle) { METHODS(show, choose); }
+DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerGroup) {}
+DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerItem) {}
+DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle) {}
 
 /// A box that says something when it is switched on.
 static Ref<VyUGUICheckBox> titled(const VyUGUI::VyUGUICtrlBase& control, const std::string& title,

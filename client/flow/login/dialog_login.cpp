@@ -13,10 +13,7 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE_ALL(ServerList, IDList, DeveloperLogin)
-DESCRIBE(DialogLogin) {
-    METHODS(Init, OnChangeScene, InitServerListPanel, InitIDListPanel, InitSampleCtrl, CreateItem, EnterGameBtnClick);
-    OVERLOAD(ShowDlg, bool, bool);
-}
+DESCRIBE(DialogLogin) { OVERLOAD(ShowDlg, bool, bool); }
 
 static Ref<DeveloperLogin> offered() {
     const auto settings = builtIn()->load("DeveloperLogin").as<DeveloperLogin>();

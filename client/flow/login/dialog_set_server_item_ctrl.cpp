@@ -1,7 +1,7 @@
 #include "dialog_set_server_item_ctrl.hpp"
 
 DESCRIBE_ALL(ServerState)
-DESCRIBE(DialogSetServerItemCtrl) { METHODS(SetItemInfo, GetSpriteByServerState); }
+DESCRIBE(DialogSetServerItemCtrl) {}
 
 static std::string shownName(const ServerItemData_Ours& server) {
     switch (static_cast<EmServerState>(server.server_status)) {

@@ -13,13 +13,8 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/random.hpp"
 
-DESCRIBE(ServerListItemPanel) { METHODS(Init, SetData, SetChecked, GetServerInfo, OnPointerClick); }
+DESCRIBE(ServerListItemPanel) {}
 DESCRIBE(DialogThirdPlatformLogin) {
-    METHODS(Init, OnChangeScene, destroyed, ShowState, SelectServer, SetSubSeverInfo, SetSeverInfo, SetServerName,
-            SetPackageVer, UpdateNewServer, LoadLastServerInfo, SaveLastServerLst, ShowNoticeContent, SetLoadingBG,
-            SetLoginLogo, SetVerText, LoginClick, LogoutLoginClick, ChooseServerBtnClick, EnterGameClick,
-            IsReconmendItemClick, GoBackLoginClick, CloseNoticeClick, GMLoginClick, OnServerListItemClick,
-            OnEnterGameClick, SaveInfo, DoLogin, lstViewServerUpDate, lstViewSubServerUpDate);
     OVERLOAD(ShowDlg, bool, bool);
     STATICS(selectServer, cdnUrl);
     CONSTANTS(LAST_LOGION_INFO);

@@ -5,10 +5,7 @@ DESCRIBE(ServerItemInfo) {}
 
 DESCRIBE(ServerRegionInfo) {}
 
-DESCRIBE(ServerListManager) {
-    METHODS(AddRegionInfo, GetRegionInfo, GetServerInfo, IsTestServer);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(ServerListManager) { READONLY(Instance, Instance); }
 
 void ServerListManager::AddRegionInfo(const Ref<ServerRegionInfo>& info) {
     HOT(AddRegionInfo, info);

@@ -9,7 +9,6 @@ DESCRIBE(Data) {}
 DESCRIBE(ServerMsgData) {}
 
 DESCRIBE(ContentData) {
-    METHODS(ToString);
     MEMBERS(m_Title_Content_Dic);
     READONLY(M_Titie_Content_Dic, M_Titie_Content_Dic);
 }
@@ -38,7 +37,6 @@ std::optional<ContentData::Notices> NoticeData::Content() {
 }
 
 DESCRIBE(VyServerListNew) {
-    METHODS(SetData, GetServerItemData_OursById, TryGet_RecentServerItemData, Set_RecentServerItemData);
     READONLY(M_ServerItemData_OursDic, M_ServerItemData_OursDic);
     STATICS(m_CurSelServerItemData, cdnUrl, noticeData);
 }

@@ -2,7 +2,7 @@
 #include "client/flow/login/dialog_third_platform_login.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(ServerListSubItemPanel) { METHODS(Init, SetData, GetServerInfo, OnPointerClick, servertStatus); }
+DESCRIBE(ServerListSubItemPanel) {}
 
 void ServerListSubItemPanel::Init() {
     HOT(Init);

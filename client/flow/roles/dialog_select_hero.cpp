@@ -9,12 +9,8 @@
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "engine/animation/tweens.hpp"
 
-DESCRIBE(CreateOrSelectRoleInfo) { METHODS(construct, SetItem, SelectPlayer, SetPlayerIcon, ShowCreateHeroDlg); }
-DESCRIBE(DialogSelectHero) {
-    METHODS(Init, OnDataChange, SetSelectPanel, ChangeSelectItem, UpdatePlayerModel, BtnStartGameClick, BtnBackClick,
-            RestRectTrans);
-    OVERLOAD(ShowDlg, bool, bool);
-}
+DESCRIBE(CreateOrSelectRoleInfo) {}
+DESCRIBE(DialogSelectHero) { OVERLOAD(ShowDlg, bool, bool); }
 
 // ---- A place ----
 

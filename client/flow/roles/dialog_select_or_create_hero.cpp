@@ -2,7 +2,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(DialogSelectOrCreateHero) { METHODS(Init, OnChangeScene, ShowCreateHeroDlg, ShowSelectHeroDlg); }
+DESCRIBE(DialogSelectOrCreateHero) {}
 
 void DialogSelectOrCreateHero::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);

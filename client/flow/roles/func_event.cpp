@@ -8,7 +8,7 @@
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(FuncEvent) { METHODS(started, destroyed, OnDataChange); }
+DESCRIBE(FuncEvent) {}
 
 void FuncEvent::started() {
     HOT(started);

@@ -2,10 +2,7 @@
 #include "engine/core/random.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(NameClass) {
-    METHODS(GetRandomName);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(NameClass) { READONLY(Instance, Instance); }
 
 static List<std::string> entries(const std::string& all) {
     List<std::string> names;

@@ -1,11 +1,7 @@
 #include "base_scene.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(BaseScene) {
-    ABSTRACT(SceneType);
-    METHODS(GetPreLoadResources, PreInitLoadScene, Init, OnPreLoadResourcesLoaded, OnLoadingCompleted, OnUpdate,
-            OnDispose, AddUnloadResource);
-}
+DESCRIBE(BaseScene) { ABSTRACT(SceneType); }
 
 void BaseScene::GetPreLoadResources(const List<std::string>& resourceList, const Ref<MapInfo>& mapInfo) {
     HOT(GetPreLoadResources, resourceList, mapInfo);

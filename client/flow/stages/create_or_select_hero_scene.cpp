@@ -7,10 +7,7 @@
 #include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(CreateOrSelectHeroScene) {
-    METHODS(Init, OnLoadingCompleted, OnDispose, OnCreateNetWorkTemplate);
-    READONLY(SceneType, SceneType);
-}
+DESCRIBE(CreateOrSelectHeroScene) { READONLY(SceneType, SceneType); }
 
 EnumSceneType CreateOrSelectHeroScene::SceneType() const {
     HOT(SceneType);

@@ -14,7 +14,6 @@
 #include "engine/scene/application.hpp"
 
 DESCRIBE(InitScene) {
-    METHODS(PreInitLoadScene, OnDispose, OnOnePhaseComplete, OnInitOK);
     READONLY(SceneType, SceneType);
     STATICS(isPhaseCompleted);
     OVERLOAD(OpenDoor);

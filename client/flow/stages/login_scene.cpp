@@ -4,10 +4,7 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 
-DESCRIBE(LoginScene) {
-    METHODS(Init, OnLoadingCompleted);
-    READONLY(SceneType, SceneType);
-}
+DESCRIBE(LoginScene) { READONLY(SceneType, SceneType); }
 
 EnumSceneType LoginScene::SceneType() const {
     HOT(SceneType);

@@ -15,11 +15,7 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(MainCityScene) {
-    METHODS(Init, GetPreLoadResources, OnLoadingCompleted, OnDispose, OnPlayeBGM, onLineSendMsg, DisposeRes,
-            NotIndulgeFun);
-    READONLY(SceneType, SceneType);
-}
+DESCRIBE(MainCityScene) { READONLY(SceneType, SceneType); }
 
 EnumSceneType MainCityScene::SceneType() const {
     HOT(SceneType);

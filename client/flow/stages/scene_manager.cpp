@@ -9,9 +9,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VySceneManager) {
-    METHODS(update, IsConstantSceneType, OnSceneLoadProgress, OnPreloadResourceProgress, OnScreenFadeComplete,
-            UpdateLoading, ChangePhase, ChangePhaseOnFrame, UnloadResources, PreloadDone, OnPreLoadResourcesLoaded,
-            OnSceneLoadComplete);
     READONLY(IsChanging, IsChanging);
     READONLY(CurScene, CurScene);
     READONLY(CurMap, CurMap);

@@ -4,10 +4,7 @@
 #include "engine/core/names.hpp"
 
 DESCRIBE(ClientCmdBase) { ABSTRACT(msgParse); }
-DESCRIBE(ClientCmdManager) {
-    METHODS(construct, InitAllCmd, GetClientCmd);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(ClientCmdManager) { READONLY(Instance, Instance); }
 
 u16 ClientCmdBase::idOf(const Bytes& bytes) {  // C++ only
     if (bytes.size() < 2) throw IndexError("a message without an id");

@@ -2,10 +2,7 @@
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/protocol/messages/xml_cmd_base.hpp"
 
-DESCRIBE(MsgReciveer) {
-    METHODS(OnReceiveMsg);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(MsgReciveer) { READONLY(Instance, Instance); }
 
 void MsgReciveer::OnReceiveMsg(const Bytes& bytes) {
     HOT(OnReceiveMsg, bytes);

@@ -9,11 +9,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/protocol/messages/records/login.hpp"
 
-DESCRIBE(VyConnecter) {
-    METHODS(UseStoredLogin, ConnectLoginServer, PreLogin, ConnectGameServer, Clear, OnConnectLoginServerResult,
-            OnConnectGameServerResult, ReTryLogin);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyConnecter) { READONLY(Instance, Instance); }
 
 static int numberOr0(const std::string& text) {
     int number = 0;

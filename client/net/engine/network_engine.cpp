@@ -20,12 +20,6 @@ DESCRIBE(VyNetworkEngine) {
     READONLY(Connected, Connected);
     OVERLOAD(SendCmd, const Ref<ICMD>&, bool);
     OVERLOAD(SendCmd, const Ref<Keyed>&, bool);
-    METHODS(Connect, Close, RegisterConnectResult, UnRegisterConnectResult, Send, ResetReceiveState,
-            NeedCheckReceiveState, SendSpecialMsgToServer, ProcessUnConnected, OffLineReConnect, OffLineWaitReConnect,
-            OffLineReConnectBackground, IsOfflineReConnecting, CloseUntilLogin, StartLoginChecker, OnLoginPhaseFinished,
-            GoLoginStage, GoCreateActorStage, NetworkReachabilityChange, OnClientConnected, OnClientDisConnected,
-            OnClientReceiveStateChanged, OnReceiveMsg, DoOnClientConnected, DoOnClientDisConnected, DoSendBuffedCmd,
-            UpdateBuffedCmd, changeServer, tryAgain, insist, update, destroyed);
     STATICS(msgQueue, mainMsgQueue, cacheCmdQueue, curNetWorkEvent, curReceiveState, receiveBeginTime);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(Ping) {
-    METHODS(construct, GetCmd, SendCmd, NeedCheckPing, TimerRunning);
     READONLY(Instance, Instance);
     READONLY(PingTime, PingTime);
     READONLY(FpsTime, FpsTime);

@@ -1,9 +1,6 @@
 #include "re_line_dialog_ctrl.hpp"
 
-DESCRIBE(VyReLineDialogCtrl) {
-    METHODS(created, destroyed, show, ShowMe, TimerRunning);
-    READONLY(_Instance, _Instance);
-}
+DESCRIBE(VyReLineDialogCtrl) { READONLY(_Instance, _Instance); }
 
 void VyReLineDialogCtrl::created() {
     HOT(created);

@@ -2,7 +2,7 @@
 #include "client/net/handlers/to_scripts.hpp"
 #include "client/protocol/messages/records/auction.hpp"
 
-DESCRIBE(doClientAuctionCenterCmd) { METHODS(msgParse); }
+DESCRIBE(doClientAuctionCenterCmd) {}
 
 void doClientAuctionCenterCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

@@ -2,7 +2,7 @@
 #include "client/net/handlers/to_scripts.hpp"
 #include "client/protocol/messages/records/consignment.hpp"
 
-DESCRIBE(doClientConsignment) { METHODS(msgParse); }
+DESCRIBE(doClientConsignment) {}
 
 void doClientConsignment::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

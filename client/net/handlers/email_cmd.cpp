@@ -2,7 +2,7 @@
 #include "client/net/handlers/to_scripts.hpp"
 #include "client/protocol/messages/records/mail.hpp"
 
-DESCRIBE(doClientEmailCmd) { METHODS(msgParse); }
+DESCRIBE(doClientEmailCmd) {}
 
 void doClientEmailCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

@@ -2,7 +2,7 @@
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
-DESCRIBE(doClientGameCmd) { METHODS(msgParse, ShowErrMsg, AttackRetError); }
+DESCRIBE(doClientGameCmd) {}
 
 void doClientGameCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

@@ -6,7 +6,7 @@
 #include "client/protocol/messages/records/guild_affairs.hpp"
 #include "client/protocol/messages/records/item.hpp"
 
-DESCRIBE(doClientGuildCmd) { METHODS(msgParse); }
+DESCRIBE(doClientGuildCmd) {}
 
 /// Tells the scripts who they are, and asks how they look.
 static void showLeaders(const Ref<msg::stGlobalGuildMasterInfo>& leaders) {

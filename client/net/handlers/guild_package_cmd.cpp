@@ -2,7 +2,7 @@
 #include "client/net/handlers/to_scripts.hpp"
 #include "client/protocol/messages/records/guild_package.hpp"
 
-DESCRIBE(doClientGuildPackageCmd) { METHODS(msgParse); }
+DESCRIBE(doClientGuildPackageCmd) {}
 
 void doClientGuildPackageCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

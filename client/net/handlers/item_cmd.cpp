@@ -11,7 +11,7 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
-DESCRIBE(doClientItemCmd) { METHODS(msgParse, ShowErrMsg); }
+DESCRIBE(doClientItemCmd) {}
 
 namespace {
 

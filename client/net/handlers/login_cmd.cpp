@@ -19,7 +19,7 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
-DESCRIBE(doClientLoginCmd) { METHODS(msgParse, PlayerDelState); }
+DESCRIBE(doClientLoginCmd) {}
 
 std::string whyRefused(int code) {
     const std::string known = textOf(static_cast<emLoginErrorCode>(code));

@@ -2,7 +2,7 @@
 #include "client/net/handlers/to_scripts.hpp"
 #include "client/protocol/messages/records/mini_guild.hpp"
 
-DESCRIBE(doClientMinGuildCmd) { METHODS(msgParse); }
+DESCRIBE(doClientMinGuildCmd) {}
 
 void doClientMinGuildCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

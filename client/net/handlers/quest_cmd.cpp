@@ -19,7 +19,7 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(doClientQuestCmd) { METHODS(msgParse); }
+DESCRIBE(doClientQuestCmd) {}
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "client/protocol/messages/records/ranking.hpp"
 #include "engine/core/json.hpp"
 
-DESCRIBE(doClientRankingCmd) { METHODS(msgParse); }
+DESCRIBE(doClientRankingCmd) {}
 
 void doClientRankingCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

@@ -4,7 +4,7 @@
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
-DESCRIBE(doClientRelationCmd) { METHODS(msgParse); }
+DESCRIBE(doClientRelationCmd) {}
 
 static void showError(u8 code) {
     if (code != 0) TipManager::Instance()->ShowTip(textOf(static_cast<emFRIENDErrorCode>(code)));

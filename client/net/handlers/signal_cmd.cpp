@@ -2,7 +2,7 @@
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/login.hpp"
 
-DESCRIBE(doClientSignalCmd) { METHODS(msgParse); }
+DESCRIBE(doClientSignalCmd) {}
 
 void doClientSignalCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

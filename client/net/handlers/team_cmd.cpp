@@ -7,7 +7,7 @@
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 
-DESCRIBE(doClientTeamCmd) { METHODS(msgParse); }
+DESCRIBE(doClientTeamCmd) {}
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
-DESCRIBE(doClientTradeCmd) { METHODS(msgParse, ShowErrorMsg); }
+DESCRIBE(doClientTradeCmd) {}
 
 void doClientTradeCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);

@@ -3,7 +3,7 @@
 #include <charconv>
 #include "engine/core/code_page.hpp"
 
-DESCRIBE(MD5PWD) { METHODS(getMd5Hash, getByteMd5Hash, GetMD5_32, ConvertHexToBytes); }
+DESCRIBE(MD5PWD) {}
 
 Bytes md5(const Bytes& input) {
     unsigned char digest[EVP_MAX_MD_SIZE];

@@ -19,8 +19,6 @@ DESCRIBE(RuduzuDedoVazire::Socket::MsgProcess) {
     OVERLOAD_AS(MergeInt, Merge, int, int);
     OVERLOAD_AS(MergeShort, Merge, i16, i16);
     OVERLOAD_AS(MergeByte, Merge, u8, u8);
-    METHODS(BytesToString, StringToBytes, HiUshot, HiUint, LowUint, IpToHostOrder, IpToNetOrder, isUnionId, getTimeSecs,
-            RarToByte, ByteToRar, processcmd, EncomBytes, DecomBytes, EnAes, DeAes);
 }
 
 /// The servers' one until a script sets another.

@@ -5,7 +5,6 @@
 using namespace RuduzuDedoVazire::Socket;
 
 DESCRIBE(RuduzuDedoVazire::Socket::MyTcpClient) {
-    METHODS(construct, ReConnect, Connect, Send, CloseSocket);
     READONLY(Host, Host);
     READONLY(Port, Port);
     READONLY(Connected, Connected);

@@ -19,10 +19,7 @@
 
 // ---- Measuring code ----
 
-DESCRIBE(CodeWatch) {
-    METHODS(Start, Stop, Reset);
-    READONLY(ElapsedMilliseconds, ElapsedMilliseconds);
-}
+DESCRIBE(CodeWatch) { READONLY(ElapsedMilliseconds, ElapsedMilliseconds); }
 void CodeWatch::Start() {
     HOT(Start);
     if (!since_) since_ = theClock().realTime();
@@ -46,7 +43,6 @@ i64 CodeWatch::ElapsedMilliseconds() const {
 }
 
 DESCRIBE(CodeTimer) {
-    METHODS(StartWatch, EndWatch, StartWatchCode, EndWatchCode);
     READONLY(StopWatch, StopWatch);
     READONLY(Instance, Instance);
 }
@@ -82,7 +78,7 @@ void CodeTimer::EndWatchCode(const std::string& name) {
 
 // ---- The log on the screen ----
 
-DESCRIBE(VyOutLogTool) { METHODS(Init, HandleLog, Log); }
+DESCRIBE(VyOutLogTool) {}
 
 static constexpr int error = 0, plain = 3, exception = 4;  // kinds of lines, as scripts know them
 
@@ -139,7 +135,7 @@ std::string VyOutLogTool::Log(int level) {
 // ---- The channel's SDK ----
 
 namespace VySdkProxy {
-DESCRIBE(Test) { METHODS(started); }
+DESCRIBE(Test) {}
 
 static Ref<VyBaseSdkProxy> sdk() {
     return VySdkProxyFactory::SdkProxy();  // C++ only
@@ -191,7 +187,7 @@ void Test::afterLogin() {
 
 // ---- Charts, dialogs ----
 
-DESCRIBE(TestChart) { METHODS(created, update); }
+DESCRIBE(TestChart) {}
 
 static void fill(const Ref<LineChart>& chart, std::initializer_list<Vector2> points) {
     List<Ref<LineChart::ChartData>> data;
@@ -241,7 +237,7 @@ void TestChart::update() {
     panel_->space(5);
 }
 
-DESCRIBE(LuaTest) { METHODS(started); }
+DESCRIBE(LuaTest) {}
 void LuaTest::started() {
     HOT(started);
     if (btnTest)
@@ -253,7 +249,7 @@ void LuaTest::started() {
 
 // ---- Over the game ----
 
-DESCRIBE(GMControl) { METHODS(update); }
+DESCRIBE(GMControl) {}
 
 bool GMControl::button(const std::string& text, float x, float y, float width, float height) {
     return panel_->button(text, Vector2(x, y) * scale_, Vector2(width, height) * scale_);
@@ -307,7 +303,7 @@ void GMControl::showSwitches() {
     if (button("不限帧", 550, 225)) theApplication().targetFrameRate = 1000;
 }
 
-DESCRIBE(VySKillGM) { METHODS(started, Loader); }
+DESCRIBE(VySKillGM) {}
 void VySKillGM::started() {
     HOT(started);
     if (btn && ipt) btn->clicked.add(on<&VySKillGM::Loader>(this));

@@ -10,12 +10,7 @@
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(DialogGM) {
-    METHODS(Init, OnChangeScene, sendMsg, MakeItem, MakeMonster, MakeGold, SetLvl, SetKill, Wudi, ClearBag, SetGongxun,
-            SetTask, StudyAllSkill, ClearTask, Vip, GetSuit, OnAddBuff, TransMap, CloseAutoTask111, InterFace, ShowFps,
-            AutoRandomTransMap, AutoTransMapListener);
-    OVERLOAD(ShowDlg, bool, bool);
-}
+DESCRIBE(DialogGM) { OVERLOAD(ShowDlg, bool, bool); }
 
 namespace {
 

@@ -55,7 +55,7 @@ Ref<SceneObject> child(const Ref<SceneObject>& of, std::string_view segment) {
 
 // ---- The arrow ----
 
-DESCRIBE(VyGuideActionShowGuide) { METHODS(Run, Clear); }
+DESCRIBE(VyGuideActionShowGuide) {}
 
 bool VyGuideActionShowGuide::Run() {
     HOT(Run);
@@ -196,10 +196,7 @@ void VyGuideActionShowGuide::Clear() {
 
 // ---- The others ----
 
-DESCRIBE(VyGuideActionLua) {
-    METHODS(Run, Clear);
-    STATICS(onBindLua);
-}
+DESCRIBE(VyGuideActionLua) { STATICS(onBindLua); }
 bool VyGuideActionLua::Run() {
     HOT(Run);
     if (onBindLua) onBindLua(this, strLuaScript, strLuaArgs);
@@ -210,14 +207,14 @@ void VyGuideActionLua::Clear() {
     if (onClear) onClear();
 }
 
-DESCRIBE(VyGuideActionNone) { METHODS(Run, Clear); }
+DESCRIBE(VyGuideActionNone) {}
 bool VyGuideActionNone::Run() {
     HOT(Run);
     return true;
 }
 void VyGuideActionNone::Clear() { HOT(Clear); }
 
-DESCRIBE(VyGuideSetComplete) { METHODS(Run, Clear); }
+DESCRIBE(VyGuideSetComplete) {}
 bool VyGuideSetComplete::Run() {
     HOT(Run);
     const auto guide = guides()->getGuideData(id);
@@ -228,7 +225,7 @@ bool VyGuideSetComplete::Run() {
 }
 void VyGuideSetComplete::Clear() { HOT(Clear); }
 
-DESCRIBE(VyGuideActionBreakGuide) { METHODS(Run, Clear); }
+DESCRIBE(VyGuideActionBreakGuide) {}
 bool VyGuideActionBreakGuide::Run() {
     HOT(Run);
     const auto guide = guides()->getGuideData(id);
@@ -247,7 +244,7 @@ static void endless(const Ref<Tween>& tween) {
     tween->thereAndBack = true;
 }
 
-DESCRIBE(GuidanceLuvo) { METHODS(started); }
+DESCRIBE(GuidanceLuvo) {}
 void GuidanceLuvo::started() {
     HOT(started);
     if (!panel) return;
@@ -260,7 +257,7 @@ void GuidanceLuvo::started() {
             rect->localPosition = at;
         }));
 }
-DESCRIBE(GuidanceSizeLuvo) { METHODS(started); }
+DESCRIBE(GuidanceSizeLuvo) {}
 void GuidanceSizeLuvo::started() {
     HOT(started);
     if (!panel) return;

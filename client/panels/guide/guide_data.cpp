@@ -2,7 +2,7 @@
 #include "client/content/bundles/asset_bundle_mgr.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(VyGuidePre) { METHODS(Dispose); }
+DESCRIBE(VyGuidePre) {}
 void VyGuidePre::Dispose() {
     HOT(Dispose);
     // The loader keeps the template: only the first arrow has opened the bundle.
@@ -15,10 +15,7 @@ void VyGuidePre::Dispose() {
 DESCRIBE(OrmGuideEvent) { ABSTRACT(isMeet); }
 DESCRIBE(OrmGuideAction) { ABSTRACT(Run, Clear); }
 
-DESCRIBE(OrmGuideData) {
-    METHODS(isAllMeet);
-    PROPERTY(template, getTemplate, setTemplate);
-}
+DESCRIBE(OrmGuideData) { PROPERTY(template, getTemplate, setTemplate); }
 bool OrmGuideData::isAllMeet() {
     HOT(isAllMeet);
     for (const auto& condition : eventType)

@@ -2,7 +2,6 @@
 #include "client/foundation/data_subject_manager.hpp"
 
 DESCRIBE(VyGuideDataEvent) {
-    METHODS(InitData);
     READONLY(dataType, dataType);
     ENUMS(DataNotifyType, NotifyType);
 }

@@ -10,7 +10,7 @@
 
 using News = VyGuideDataEvent::DataNotifyType;
 
-DESCRIBE(VyGuideEventLevel) { METHODS(isMeet); }
+DESCRIBE(VyGuideEventLevel) {}
 std::vector<News> VyGuideEventLevel::types() const { return {News::LevelChange}; }  // C++ only
 bool VyGuideEventLevel::isMeet() {
     HOT(isMeet);
@@ -18,7 +18,7 @@ bool VyGuideEventLevel::isMeet() {
     return (state == 0 && own == level) || (state == 1 && own > level) || (state == -1 && own < level);
 }
 
-DESCRIBE(VyGuideEventIsComplete) { METHODS(isMeet); }
+DESCRIBE(VyGuideEventIsComplete) {}
 std::vector<News> VyGuideEventIsComplete::types() const { return {News::GuideComplete}; }  // C++ only
 bool VyGuideEventIsComplete::isMeet() {
     HOT(isMeet);
@@ -27,7 +27,7 @@ bool VyGuideEventIsComplete::isMeet() {
     return guide && guide->isComplete == isComplete;
 }
 
-DESCRIBE(VyGuideMapChange) { METHODS(isMeet); }
+DESCRIBE(VyGuideMapChange) {}
 std::vector<News> VyGuideMapChange::types() const { return {News::MapChange}; }  // C++ only
 bool VyGuideMapChange::isMeet() {
     HOT(isMeet);
@@ -35,7 +35,7 @@ bool VyGuideMapChange::isMeet() {
     return maps && (maps->CurMapID() == id) == isMapChange;
 }
 
-DESCRIBE(VyGuideEventIsRun) { METHODS(isMeet); }
+DESCRIBE(VyGuideEventIsRun) {}
 std::vector<News> VyGuideEventIsRun::types() const { return {News::Time}; }  // C++ only
 bool VyGuideEventIsRun::isMeet() {
     HOT(isMeet);
@@ -43,7 +43,7 @@ bool VyGuideEventIsRun::isMeet() {
     return guide && guide->isRun == isRun;
 }
 
-DESCRIBE(VyGuideShowDlg) { METHODS(isMeet); }
+DESCRIBE(VyGuideShowDlg) {}
 std::vector<News> VyGuideShowDlg::types() const { return {News::ShowDlg, News::ShowTab}; }  // C++ only
 bool VyGuideShowDlg::isMeet() {
     HOT(isMeet);
@@ -54,14 +54,14 @@ bool VyGuideShowDlg::isMeet() {
     return (panel && panel->isActiveInScene()) == isOpen;
 }
 
-DESCRIBE(VyGuideFunOpen) { METHODS(isMeet); }
+DESCRIBE(VyGuideFunOpen) {}
 std::vector<News> VyGuideFunOpen::types() const { return {News::Time}; }  // C++ only
 bool VyGuideFunOpen::isMeet() {
     HOT(isMeet);
     return true;
 }
 
-DESCRIBE(VyGuideTaskGet) { METHODS(isMeet); }
+DESCRIBE(VyGuideTaskGet) {}
 std::vector<News> VyGuideTaskGet::types() const { return {News::TaskGet}; }  // C++ only
 bool VyGuideTaskGet::isMeet() {
     HOT(isMeet);
@@ -71,7 +71,7 @@ bool VyGuideTaskGet::isMeet() {
     return isGoingOn == isOpen;
 }
 
-DESCRIBE(VyGuideTaskComplete) { METHODS(isMeet); }
+DESCRIBE(VyGuideTaskComplete) {}
 std::vector<News> VyGuideTaskComplete::types() const { return {News::TaskComplete}; }  // C++ only
 bool VyGuideTaskComplete::isMeet() {
     HOT(isMeet);
@@ -79,7 +79,7 @@ bool VyGuideTaskComplete::isMeet() {
     return quest && quest->nState() == emTaskState::QUESTCOMPLETED;
 }
 
-DESCRIBE(VyGuideTragetIsShow) { METHODS(isMeet); }
+DESCRIBE(VyGuideTragetIsShow) {}
 std::vector<News> VyGuideTragetIsShow::types() const { return {News::Time}; }  // C++ only
 bool VyGuideTragetIsShow::isMeet() {
     HOT(isMeet);
@@ -92,7 +92,7 @@ bool VyGuideTragetIsShow::isMeet() {
     return (control && control->object()->isActiveInScene()) == isShow;
 }
 
-DESCRIBE(VyGuideEventIsMove) { METHODS(isMeet); }
+DESCRIBE(VyGuideEventIsMove) {}
 std::vector<News> VyGuideEventIsMove::types() const { return {News::Time}; }  // C++ only
 bool VyGuideEventIsMove::isMeet() {
     HOT(isMeet);
@@ -100,7 +100,7 @@ bool VyGuideEventIsMove::isMeet() {
     return player && player->IsMoveState() == isMove;
 }
 
-DESCRIBE(VyGuideEventIsDead) { METHODS(isMeet); }
+DESCRIBE(VyGuideEventIsDead) {}
 std::vector<News> VyGuideEventIsDead::types() const { return {News::Time}; }  // C++ only
 bool VyGuideEventIsDead::isMeet() {
     HOT(isMeet);

@@ -8,8 +8,6 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE(VyGuideManager) {
-    METHODS(construct, LoadFile, getGuideData, setGuideDataIsRun, setGuideDataIsComplete, ShowGuide, Clear,
-            loadGuidePre, OnDataChange);
     READONLY(isbGuiding, isbGuiding);
     READONLY(Instance, Instance);
 }

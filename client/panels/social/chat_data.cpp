@@ -11,7 +11,6 @@
 #include "client/ui/dialogs/tip_manager.hpp"
 
 DESCRIBE(VyChatData) {
-    METHODS(InitData, ClearData, PutData, AddChatMsg, AddSystemNoticeMsg, AddSystemNoticeStaticMsg, CreateEmoji);
     READONLY(dataType, dataType);
     CONSTANTS(MAXDATACOUNT);
     ENUMS(ChatEventType);
@@ -87,7 +86,6 @@ Ref<Image> VyChatData::CreateEmoji(const std::string& emojiName) {
 // ---- Conversations ----
 
 DESCRIBE(ChatLogManger) {
-    METHODS(BuffChatData, AddChat, CheckKeyContained, BUp, RemoveChat, GetTargetQueue, ClearChatLog);
     READONLY(Instance, Instance);
     CONSTANTS(MAX_BUFF_COUNT);
 }

@@ -3,10 +3,7 @@
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(ShejiaoSendMsgCommon) {
-    METHODS(ApplyJoinTeam, InviteJoinTeam, LookEquip, AddFriend, RemoveFriend, AddEnemy, RemoveEnemy, AddBlack,
-            RemoveBlack, InviteJoinGuild, SendMesForPrivate, MoveTeamMaster, DeletePlayerFromTeam, OnFinished);
-}
+DESCRIBE(ShejiaoSendMsgCommon) {}
 
 using Ask = ClientQuestCmdGlobal;
 

@@ -1,17 +1,11 @@
 #include "device_adapt.hpp"
 
-DESCRIBE(DeviceAdapt) {
-    METHODS(Adapt, started, destroyed);
-    READONLY(DeviceGeneration, DeviceGeneration);
-}
-DESCRIBE(DeviceAdaptPosition) { METHODS(created); }
-DESCRIBE(DeviceAdaptRotation) { METHODS(created); }
-DESCRIBE(DeviceAdaptScale) { METHODS(created); }
-DESCRIBE(DeviceAdaptSize) { METHODS(created); }
-DESCRIBE(DeviceSimulator) {
-    METHODS(created, update);
-    STATICS(m_instance);
-}
+DESCRIBE(DeviceAdapt) { READONLY(DeviceGeneration, DeviceGeneration); }
+DESCRIBE(DeviceAdaptPosition) {}
+DESCRIBE(DeviceAdaptRotation) {}
+DESCRIBE(DeviceAdaptScale) {}
+DESCRIBE(DeviceAdaptSize) {}
+DESCRIBE(DeviceSimulator) { STATICS(m_instance); }
 
 // ---- DeviceAdapt ----
 

@@ -1,10 +1,7 @@
 #include "device_adapt_manager.hpp"
 #include "engine/device/device.hpp"
 
-DESCRIBE(DeviceAdaptManager) {
-    METHODS(DeviceGeneration, GetScreenOrientation, Adapt, AddAdapt, RemoveAdapt, started, update);
-    STATICS(m_deviceGeneration, m_screenOrientation);
-}
+DESCRIBE(DeviceAdaptManager) { STATICS(m_deviceGeneration, m_screenOrientation); }
 
 std::string DeviceAdaptManager::DeviceGeneration() {
     HOT_STATIC(DeviceGeneration);

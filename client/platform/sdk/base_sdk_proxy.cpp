@@ -3,13 +3,7 @@
 #include "client/platform/sdk/utility.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(VyBaseSdkProxy) {
-    METHODS(SdkInit, Login, Logout, Pay, ExitGame, ShowGameCenter, ShowFloat, HideFloat, SelectServer, CreateRole,
-            SelectRole, EnterGame, LevelUp, UpdateUserGoods, RestartApp, RegisterEvent, GetDeviceInfo, GetDeviceStatus,
-            GetNetWorkChanged, OpenUrl, OpenUrlWithWebView, SetPasteboard, GetPasteboard, PellanGetRealNameInfo,
-            TBLoginDistribution, TBwithdrawal, TBLaladui);
-    CONSTANTS(BackPressedEvent, ReSetLoginUI, SdkLogoutEvent);
-}
+DESCRIBE(VyBaseSdkProxy) { CONSTANTS(BackPressedEvent, ReSetLoginUI, SdkLogoutEvent); }
 DESCRIBE(VySdkProxyFactory) { READONLY(SdkProxy, SdkProxy); }
 DESCRIBE_ALL(VySdkProxy_common, VySdkProxy_editor)
 

@@ -3,7 +3,6 @@
 #include "engine/device/native_host.hpp"
 
 DESCRIBE(VyNativeBridgeManager) {
-    METHODS(CallNative, AddCallback, OnNativeCall, InvokeCallback, OnInit, created);
     READONLY(Instance, Instance);
     CONSTANTS(FuncName, StrData);
 }

@@ -20,10 +20,6 @@
 #include "engine/scene/application.hpp"
 
 DESCRIBE(SDKFunction) {
-    METHODS(construct, Init, Login, SwitchAcount, Logout, LogoutSuccess, ResetUIState, ReSetLoginUI, ShowLoginDialog,
-            GetRealNameInfo, GetServerNotice, GetServerList, GetRealNameNetWork, SetThirdPlatFormLoginState, CreateRole,
-            LoginRole, LevelUp, SelectServer, UpdateUserGoods, Pay, Float, ShowGameCenter, Exit, OnExitGameBack,
-            GetDeviceStatus, GetNetWorkChanged, SetPasteboard, GetPasteboard);
     READONLY(isThirdPlatform, isThirdPlatform);
     READONLY(Instance, Instance);
 }

@@ -2,7 +2,6 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE(VyUtility) {
-    METHODS(ObjectToJson, ToBoolean);
     OVERLOAD(JsonToObject, const Ref<Class>&, const std::string&);
     STATICS(VyLog);
 }

@@ -4,10 +4,7 @@ DESCRIBE(Product) {
     OVERLOAD(construct);
     OVERLOAD(construct, const std::string&, const std::string&, int, const std::string&, ProductType);
 }
-DESCRIBE(ProductManager) {
-    METHODS(SetProducts, GetProduct);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(ProductManager) { READONLY(Instance, Instance); }
 
 void Product::construct() { HOT_OVERLOAD(construct); }
 void Product::construct(const std::string& id, const std::string& name, int price, const std::string& description,

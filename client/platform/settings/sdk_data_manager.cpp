@@ -5,7 +5,6 @@
 #include "engine/web/web.hpp"
 
 DESCRIBE(SDKDataManager) {
-    METHODS(construct, GetPlatformSettings, GetDeviceNumber, GetAllData);
     READONLY(DeviceId, DeviceId);
     READONLY(Instance, Instance);
 }

@@ -5,7 +5,6 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(VyWebPanelMgr) {
-    METHODS(construct, StopUrl, NextFrameRect, ResetParamInner, created, destroyed);
     OVERLOAD(OpenUrl, const std::string&, const std::string&, const Ref<RectTransform>&);
     OVERLOAD(OpenUrl, const std::string&, int, int, int, int);
     READONLY(Instance, Instance);

@@ -4,9 +4,6 @@
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(WebPanelPresenter) {
-    METHODS(LoadUrl, CreateWebPanel, OnLoaded, OnReLoaded, OnClose, OnPageStarted, OnPageFinished, OnPageErrorReceived,
-            OnKeyCodeReceived, OnMessageReceived, ReceivedSchemeMessage, OnShouldClose, lateUpdate, disabled,
-            destroyed);
     READONLY(m_WebPanel, m_WebPanel);
     READONLY(m_Url, m_Url);
 }

@@ -4,7 +4,7 @@
 #include "engine/core/text.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(WWWPost) { METHODS(Send, GetMsg, WaitGetMsg, BackValue, RemoveBomHead); }
+DESCRIBE(WWWPost) {}
 
 std::string escapedForUrl(const std::string& value) {
     std::string safe;

@@ -12,26 +12,11 @@
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(WWWPostNotice) {
-    METHODS(construct, GetMsg);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(WWWPostResource) {
-    METHODS(construct, GetMsg);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(WWWPostServerOurs) {
-    METHODS(construct, GetMsg);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(WWWPostRealNameInspect) {
-    METHODS(construct, GetMsg);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(WWWPostPay) {
-    METHODS(construct, GetMsg, PaySend);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(WWWPostNotice) { READONLY(Instance, Instance); }
+DESCRIBE(WWWPostResource) { READONLY(Instance, Instance); }
+DESCRIBE(WWWPostServerOurs) { READONLY(Instance, Instance); }
+DESCRIBE(WWWPostRealNameInspect) { READONLY(Instance, Instance); }
+DESCRIBE(WWWPostPay) { READONLY(Instance, Instance); }
 DESCRIBE(WWWPostPay::OrderInfo) {}
 
 using Members = Dict<std::string, Value>;

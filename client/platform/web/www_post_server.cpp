@@ -13,7 +13,6 @@
 #include "engine/web/web.hpp"
 
 DESCRIBE(WWWPostServer) {
-    METHODS(Send, GetServerItemData, HostEntry);
     READONLY(Res_Data, Res_Data);
     READONLY(Instance, Instance);
 }

@@ -9,10 +9,7 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(VyCaiJiHUDCtrl) {
-    METHODS(construct, StartCollet, Init, OnDespawn, Checker, update, destroyed);
-    CONSTANTS(maxCount);
-}
+DESCRIBE(VyCaiJiHUDCtrl) { CONSTANTS(maxCount); }
 
 void VyCaiJiHUDCtrl::construct() {
     HOT(construct);

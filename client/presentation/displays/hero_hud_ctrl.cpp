@@ -9,13 +9,9 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/core/json.hpp"
 
-DESCRIBE(VyHeroHUDCtrl) {
-    METHODS(InitCom, AddEvent, RemoveEvent, OnPlayerSettingValueChange, OnSelected, GetNameColor, SetHpVisible,
-            OnDispose, updateHPMP, updateName, updateTitle, SetNameText, SetTitleNew, initTitleData, GetGuildName,
-            OnSelectedNot);
-}
+DESCRIBE(VyHeroHUDCtrl) {}
 DESCRIBE(VyPlayerHUDCtrl) {}
-DESCRIBE(VyNetWorkHUDCtrl) { METHODS(InitCom, SetHPShowOrHidden); }
+DESCRIBE(VyNetWorkHUDCtrl) {}
 
 // ---- Its script object ----
 

@@ -12,16 +12,9 @@
 #include "client/world/actors/actor_base.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(VyHUDSortItem) {
-    METHODS(created);
-    READONLY(IsActive, IsActive);
-}
-DESCRIBE(VyHUDCtrlBase) {
-    METHODS(Init, AddEvent, RemoveEvent, OnPlayerSettingValueChange, InitCom, UpdateHUDInfo, OnSelected, GetNameColor,
-            SetVisible, SetHpVisible, OnDispose, updateHPMP, updateName, updateTitle, Checker, ResetView,
-            SetHPShowOrHidden, SetHPDigitShowOrHidden, WordToScenePoint, OnSort, created, lateUpdate, destroyed);
-}
-DESCRIBE(VyActorHUDLoader) { METHODS(HUDLoader, HUDUnLoader); }
+DESCRIBE(VyHUDSortItem) { READONLY(IsActive, IsActive); }
+DESCRIBE(VyHUDCtrlBase) {}
+DESCRIBE(VyActorHUDLoader) {}
 
 static constexpr Vector2 farAway{10000, 10000};
 

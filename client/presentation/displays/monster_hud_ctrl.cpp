@@ -4,12 +4,9 @@
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/actor_base.hpp"
 
-DESCRIBE(BeastDisplay) { METHODS(Init, OnPlayerSettingValueChange, SetHpVisible, updateHPMP, updateName); }
+DESCRIBE(BeastDisplay) {}
 DESCRIBE_ALL(VyMonsterHUDCtrl, VyPetHUDCtrl)
-DESCRIBE(VyNpcHUDCtrl) {
-    METHODS(OnPlayerSettingValueChange, OnDispose, updateName);
-    READONLY(NpcInfo, NpcInfo);
-}
+DESCRIBE(VyNpcHUDCtrl) { READONLY(NpcInfo, NpcInfo); }
 
 // ---- Monsters and pets ----
 

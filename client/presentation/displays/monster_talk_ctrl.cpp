@@ -8,7 +8,7 @@
 #include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(VyMonsterTalkCtrl) { METHODS(Init, OnPlay, AdaptTextArea, WordToScenePoint, lateUpdate); }
+DESCRIBE(VyMonsterTalkCtrl) {}
 
 void VyMonsterTalkCtrl::Init(const std::string& strTalk, const Ref<VyActorBase>& actor) {
     HOT(Init, strTalk, actor);

@@ -1,7 +1,7 @@
 #include "sprite_slider_ctrl.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(SpriteSliderCtrl) { METHODS(FillMount, created); }
+DESCRIBE(SpriteSliderCtrl) {}
 
 void SpriteSliderCtrl::created() {
     HOT(created);

@@ -1,7 +1,7 @@
 #include "do_path_effect.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(DoPathCom) { METHODS(DoMove, update); }
+DESCRIBE(DoPathCom) {}
 
 void DoPathCom::DoMove(Vector3 from) {
     HOT(DoMove, from);
@@ -23,7 +23,7 @@ void DoPathCom::update() {
     if (length >= 1) isDo = false;
 }
 
-DESCRIBE(VyDoPathEffect) { METHODS(DoPlay); }
+DESCRIBE(VyDoPathEffect) {}
 void VyDoPathEffect::DoPlay() {
     HOT(DoPlay);
     VyEffectMode2DBase::DoPlay();

@@ -2,7 +2,7 @@
 #include "client/foundation/messenger.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(DuanzaoEffectSM) { METHODS(left); }
+DESCRIBE(DuanzaoEffectSM) {}
 void DuanzaoEffectSM::left(const Ref<Animator>& animator) {
     HOT(left, animator);
     const Ref<SceneObject> shown = animator->object();

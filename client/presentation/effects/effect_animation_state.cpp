@@ -5,7 +5,7 @@
 #include "client/presentation/sound/sound_player_manager.hpp"
 
 DESCRIBE(VyEffectAnimaStateBindInfo) {}
-DESCRIBE(VyEffectAnimationState) { METHODS(entered); }
+DESCRIBE(VyEffectAnimationState) {}
 
 /// The player may mute what others cast.
 static bool isHeard(const Ref<Animator>& animator) {

@@ -3,10 +3,7 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/world/map/common_hander.hpp"
 
-DESCRIBE(VyEffectBase) {
-    ABSTRACT(SetStartPoint, SetEnable);
-    METHODS(Reset, FollowTarget, Play, DoPlay, OnDispose);
-}
+DESCRIBE(VyEffectBase) { ABSTRACT(SetStartPoint, SetEnable); }
 
 Ref<VyActorTrmBindData> VyEffectBase::placesOf(const Ref<Transform>& actor) {  // C++ only
     const auto found = actor->object()->getInChildren<VyActorTrmBindData>(true);
@@ -47,7 +44,7 @@ void VyEffectBase::OnDispose() {
 
 // ---- Animated sprites ----
 
-DESCRIBE(VyEffectMode2DBase) { METHODS(Reset, SetStartPoint, SetEnable, OnDispose, SetSpeed); }
+DESCRIBE(VyEffectMode2DBase) {}
 
 void VyEffectMode2DBase::Reset(const Ref<VyEffectCastInfo>& info) {
     HOT(Reset, info);

@@ -2,7 +2,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyEffectBeiJiPlayCtrl) { METHODS(SetLayerOrder, enabled); }
+DESCRIBE(VyEffectBeiJiPlayCtrl) {}
 
 void VyEffectBeiJiPlayCtrl::SetLayerOrder(int order) {
     HOT(SetLayerOrder, order);

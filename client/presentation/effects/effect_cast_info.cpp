@@ -1,7 +1,7 @@
 #include "effect_cast_info.hpp"
 #include "engine/scene/transform.hpp"
 
-DESCRIBE(VyEffectCastInfo) { METHODS(GetMe, Dispose, Clear); }
+DESCRIBE(VyEffectCastInfo) {}
 
 Ref<VyEffectCastInfo> VyEffectCastInfo::GetMe() {
     HOT_STATIC(GetMe);

@@ -1,9 +1,7 @@
 #include "effect_component.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 
-DESCRIBE(VyEffectComponent) {
-    METHODS(SetInfo, SetQuality, Play, OnDispose, EnableLow, EnableGood, EnableHigh, created, update);
-}
+DESCRIBE(VyEffectComponent) {}
 
 void VyEffectComponent::created() {
     HOT(created);

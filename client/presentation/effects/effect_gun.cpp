@@ -3,14 +3,13 @@
 #include "client/combat/skill_data_manager.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(VyEffectGunAmmunition) { METHODS(Check); }
+DESCRIBE(VyEffectGunAmmunition) {}
 bool VyEffectGunAmmunition::Check(const Ref<SceneObject>& effect) {
     HOT(Check, effect);
     return static_cast<bool>(effect);
 }
 
 DESCRIBE(VyEffectGun) {
-    METHODS(ToTrigger, BreakOffEffect, BreakOffAllEffects, OnPlayEffect, update);
     READONLY(Instance, Instance);
     STATICS(s_globleID);
     STATICS(MaxCheckTime);

@@ -5,7 +5,7 @@
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
 
-DESCRIBE(VyEffectLoader) { METHODS(Load, UnLoad); }
+DESCRIBE(VyEffectLoader) {}
 
 void VyEffectLoader::Load(const Ref<VyEffectCastInfo>& castInfo, const OnLoadOKCallBack& callBack) {
     HOT(Load, castInfo, callBack);
@@ -22,7 +22,6 @@ void VyEffectLoader::UnLoad(const Ref<SceneObject>& effect) {
 
 DESCRIBE(VyEffectItemBase) {
     ABSTRACT(Check);
-    METHODS(construct, Load, Dispose, OnLoadOK, UnLoadEffect, IsLifeEnd);
     READONLY(loadTimeout, loadTimeout);
 }
 

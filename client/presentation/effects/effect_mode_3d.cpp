@@ -7,7 +7,7 @@ DESCRIBE_ALL(LayerSubscribeInfo, VyNormalEffect3DBase)
 
 // ---- Orders by facing ----
 
-DESCRIBE(VyEffectLayerMgr) { METHODS(SetLayer, GetSubscribeInfoByEFaceDir, created); }
+DESCRIBE(VyEffectLayerMgr) {}
 
 void VyEffectLayerMgr::created() {
     HOT(created);
@@ -33,7 +33,7 @@ void VyEffectLayerMgr::SetLayer(EFaceDir dir) {
 
 // ---- The part ----
 
-DESCRIBE(VyEffectMode3DBase) { METHODS(Reset, SetStartPoint, FollowTarget, SetEnable, OnDispose, SetLayer); }
+DESCRIBE(VyEffectMode3DBase) {}
 
 void VyEffectMode3DBase::Reset(const Ref<VyEffectCastInfo>& info) {
     HOT(Reset, info);

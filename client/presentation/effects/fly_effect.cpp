@@ -4,7 +4,7 @@
 
 static constexpr Vector3 up(0, 1, 0);
 
-DESCRIBE(VyFlyEffectBase) { METHODS(created, Reset, SetSpeed, UpdateFlyDir, DoPlay, OnDispose, DoFly, UpdateSelfDir); }
+DESCRIBE(VyFlyEffectBase) {}
 
 void VyFlyEffectBase::created() {
     HOT(created);
@@ -52,7 +52,7 @@ void VyFlyEffectBase::OnDispose() {
 
 // ---- The one that steers ----
 
-DESCRIBE(VyTrackingFlyEffect) { METHODS(Reset, DoPlay, OnDispose, UpdateFlyDir, update, IsReachToTarget, DoHitEffect); }
+DESCRIBE(VyTrackingFlyEffect) {}
 
 static const int burst = Animator::hash("bombstart");
 

@@ -2,7 +2,7 @@
 #include "client/world/map/common_hander.hpp"
 #include "engine/core/random.hpp"
 
-DESCRIBE(VyNormalEffect) { METHODS(DoPlay, update); }
+DESCRIBE(VyNormalEffect) {}
 void VyNormalEffect::DoPlay() {
     HOT(DoPlay);
     VyEffectMode2DBase::DoPlay();
@@ -15,7 +15,7 @@ void VyNormalEffect::update() {
     FollowTarget();
 }
 
-DESCRIBE(VyNormalDelayEffect) { METHODS(Reset); }
+DESCRIBE(VyNormalDelayEffect) {}
 void VyNormalDelayEffect::Reset(const Ref<VyEffectCastInfo>& info) {
     HOT(Reset, info);
     VyNormalEffect::Reset(info);

@@ -4,7 +4,7 @@
 
 // ---- GhostItem ----
 
-DESCRIBE(GhostItem) { METHODS(Do, update); }
+DESCRIBE(GhostItem) {}
 
 void GhostItem::Do(const Ref<VyOneDrawCallMatCtrl>& ctrl) {
     HOT(Do, ctrl);
@@ -20,10 +20,7 @@ void GhostItem::update() {
 
 // ---- GhostItemCreater ----
 
-DESCRIBE(GhostItemCreater) {
-    METHODS(GetMe, DisposeMe);
-    STATICS(m_ObjItem);
-}
+DESCRIBE(GhostItemCreater) { STATICS(m_ObjItem); }
 
 Ref<SceneObject> GhostItemCreater::GetMe(const Ref<SceneObject>& body, Ref<VyOneDrawCallMatCtrl>& matCtrl,
                                          Ref<GhostItem>& item) {
@@ -47,7 +44,7 @@ void GhostItemCreater::DisposeMe(const Ref<SceneObject>& ghost) {
 
 // ---- VyPlayerGhostShadow ----
 
-DESCRIBE(VyPlayerGhostShadow) { METHODS(Do, CreateGhostShadow, update, recycled); }
+DESCRIBE(VyPlayerGhostShadow) {}
 
 void VyPlayerGhostShadow::Do(bool start) {
     HOT(Do, start);

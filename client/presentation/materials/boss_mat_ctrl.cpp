@@ -2,7 +2,6 @@
 #include "client/presentation/string_array_extend.hpp"
 
 DESCRIBE(VyBossMatCtrl) {
-    METHODS(SetBodyLayer, setEnableWeapon, setEnableDouli, setFlipX, setFlipY, setAlpha);
     READONLY(smType, smType);
     READONLY(matPropertyBlock, matPropertyBlock);
     PROPERTY(douliIsUp, douliIsUp, setDouliIsUp);

@@ -12,9 +12,6 @@ template<auto Set, class T> static void addWritten(Class& c, const char* name) {
 DESCRIBE(VyCharacterSMCtrlBase) {
     ABSTRACT(smType, matPropertyBlock, SetBodyLayer, douliIsUp, setDouliIsUp, douliIsMiddle, setDouliIsMiddle,
              weaponIsUpAsCharacter, setWeaponIsUpAsCharacter, setFlipX, setFlipY, setAlpha);
-    METHODS(SetBodyOrder, SetBodySprite, SetWeaponSprite, SetDouliSprite, setShadowAlpha, resetShadowAlpha,
-            setEnableShadow, setEnableHitColor, setEnablePoisonColor, setEnableGrayColor, setEnableBurnColor, Clear,
-            created, recycled, destroyed);
     PROPERTY(enableWeapon, enableWeapon, setEnableWeapon);
     PROPERTY(enableDouli, enableDouli, setEnableDouli);
     PROPERTY(enableCharacter, enableCharacter, setEnableCharacter);

@@ -4,9 +4,6 @@
 using Ids = StringArrayExtend;
 
 DESCRIBE(VyOneDrawCallMatCtrl) {
-    METHODS(SetBodyLayer, SetBodySprite, SetWeaponSprite, SetDouliSprite, SetRSprite, SetGSprite, SetBSprite, setFlipX,
-            setFlipY, setAlpha, setShadowAlpha, setEnableShadow, setEnableWeapon, setEnableDouli, Clear, Clone,
-            MappingLayer, CheckShowLayer, IsSameAsLayerTexture);
     READONLY(smType, smType);
     READONLY(matPropertyBlock, matPropertyBlock);
     PROPERTY(douliIsUp, douliIsUp, setDouliIsUp);

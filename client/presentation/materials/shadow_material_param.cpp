@@ -5,10 +5,7 @@
 
 using Ids = StringArrayExtend;
 
-DESCRIBE(VyShadowMaterialParam) {
-    METHODS(Use, enabled);
-    READONLY(matPropertyBlock, matPropertyBlock);
-}
+DESCRIBE(VyShadowMaterialParam) { READONLY(matPropertyBlock, matPropertyBlock); }
 
 void VyShadowMaterialParam::Use() {
     HOT(Use);

@@ -4,7 +4,6 @@
 #include "engine/scene/scene_object.hpp"
 
 DESCRIBE(VySpriteMatCtrl) {
-    METHODS(SetBodyLayer, SetBodySprite, setFlipX, setFlipY, setAlpha, Clear, recycled);
     READONLY(enableWeapon, enableWeapon);
     READONLY(enableDouli, enableDouli);
     READONLY(smType, smType);

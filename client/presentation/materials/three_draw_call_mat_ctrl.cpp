@@ -1,8 +1,6 @@
 #include "three_draw_call_mat_ctrl.hpp"
 
 DESCRIBE(VyThreeDrawCallMatCtrl) {
-    METHODS(SetBodyLayer, SetBodySprite, SetWeaponSprite, SetDouliSprite, setEnableWeapon, setEnableDouli, setFlipX,
-            setFlipY, setAlpha, Clear);
     READONLY(smType, smType);
     READONLY(matPropertyBlock, matPropertyBlock);
     PROPERTY(douliIsUp, douliIsUp, setDouliIsUp);

@@ -5,9 +5,9 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "engine/animation/tweens.hpp"
 
-DESCRIBE(GainPopUp) { METHODS(Reset, OnDespawn); }
-DESCRIBE(VyActorExpHUDCtrl) { METHODS(construct, Init, DoPlay); }
-DESCRIBE(VyActorNeiGongExpHUDCtrl) { METHODS(construct, Init, DoPlay); }
+DESCRIBE(GainPopUp) {}
+DESCRIBE(VyActorExpHUDCtrl) {}
+DESCRIBE(VyActorNeiGongExpHUDCtrl) {}
 
 void GainPopUp::place(const Ref<Transform>& layer, float alpha) {  // C++ only
     rt = object()->getOrAdd<RectTransform>();

@@ -6,13 +6,8 @@
 #include "engine/ui/layout.hpp"
 
 DESCRIBE(NumberParam) {}
-DESCRIBE(VyNumberImageCtrl) {
-    METHODS(SetNumber, CreateSprite, SetPos, CalcPosFromNumParam, HideNumberTemplate, started);
-}
-DESCRIBE(VyNumberImageCreater) {
-    METHODS(SetNumberParam, WhetherCreateNumberTemplate, OnCreateNumberTemplate);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyNumberImageCtrl) {}
+DESCRIBE(VyNumberImageCreater) { READONLY(Instance, Instance); }
 
 // ---- VyNumberImageCtrl ----
 

@@ -2,9 +2,9 @@
 #include "client/combat/feature_type.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(VyBuffItem) { METHODS(SetItem, Dispose, created); }
-DESCRIBE(VyBuffHUDCtrl) { METHODS(UpdateBuffHUD, AddBuff, TryGetBuff, RefreshBuff, Dispose); }
-DESCRIBE(VyPlayerGetHudCtr) { METHODS(Sort, created); }
+DESCRIBE(VyBuffItem) {}
+DESCRIBE(VyBuffHUDCtrl) {}
+DESCRIBE(VyPlayerGetHudCtr) {}
 
 // ---- States ----
 

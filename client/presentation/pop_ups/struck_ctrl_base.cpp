@@ -7,9 +7,9 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(FaceDirFlipXY) {}
-DESCRIBE(Dir) { METHODS(Contains); }
-DESCRIBE(VyActorStruckCurveMoveHUDBase) { METHODS(DoPlay, GetDir, created, update, recycled); }
-DESCRIBE(VyActorStruckCtrlBase) { METHODS(Init, OnPlay, OnStop, Reset, OnDespawn, WordToScenePoint); }
+DESCRIBE(Dir) {}
+DESCRIBE(VyActorStruckCurveMoveHUDBase) {}
+DESCRIBE(VyActorStruckCtrlBase) {}
 
 // ---- The motion ----
 

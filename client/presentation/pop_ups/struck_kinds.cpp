@@ -4,7 +4,6 @@
 #include "client/world/actors/actor_base.hpp"
 
 DESCRIBE(NumberPopUp) {
-    METHODS(construct, Init, OnPlay, Reset);
     c_.add("numParam", &Self::param);  // scripts and templates know these by two names
     c_.add("numCtrl", &Self::numberCtr);
 }

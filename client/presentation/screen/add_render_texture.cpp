@@ -2,9 +2,7 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "engine/render/render_target.hpp"
 
-DESCRIBE(AddRenderTexture) {
-    METHODS(initRenderTexture, initCamera, CreateRenderTexture, initModelObj, showModelObj, closeModelObj, StartCou);
-}
+DESCRIBE(AddRenderTexture) {}
 
 Ref<Texture> AddRenderTexture::initRenderTexture(const std::string& dialogName, int width, int height) {
     HOT(initRenderTexture, dialogName, width, height);

@@ -8,7 +8,6 @@
 // ---- BrightnessSaturationAndContrast ----
 
 DESCRIBE(BrightnessSaturationAndContrast) {
-    METHODS(DoStart, DoEnd, DoPingPong, created, enabled, lateUpdate, disabled);
     OVERLOAD(Do, EffectType, std::optional<float>, float, float, const Callback<void()>&);
     OVERLOAD(Do, EffectType, float);
     ENUMS(EffectType);
@@ -92,7 +91,7 @@ void BrightnessSaturationAndContrast::run(float* value, float from, float to, fl
 
 // ---- VyCameraFade ----
 
-DESCRIBE(VyCameraFade) { METHODS(DoFade, DoShads, created, started, destroyed); }
+DESCRIBE(VyCameraFade) {}
 
 void VyCameraFade::created() {
     HOT(created);

@@ -5,11 +5,8 @@
 #include "engine/render/render_target.hpp"
 #include "engine/render/window.hpp"
 
-DESCRIBE(VyQualitySetting) {
-    METHODS(SetQuality, SetResolution, SetDesignContentScale, created, started, applicationPaused);
-}
+DESCRIBE(VyQualitySetting) {}
 DESCRIBE(VyAutoFPSOrganizationGame) {
-    METHODS(Init, Release, OnFPSCheck, PlayerSettingValueChange, update);
     PROPERTY(Fps, Fps, setFps);
     READONLY(FpsCompare, FpsCompare);
     READONLY(Instance, Instance);

@@ -3,9 +3,7 @@
 #include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
 
-DESCRIBE(RenderTex) {
-    METHODS(Create, CreateTexAndCamera, setRawImageTexture, setLayer, rendtextureRelease, setParmater);
-}
+DESCRIBE(RenderTex) {}
 
 Ref<RenderTex> RenderTex::Create(const std::string& name, const Ref<Transform>& parentNode, Vector3 postion,
                                  Quaternion rotetion) {
@@ -52,10 +50,7 @@ void RenderTex::rendtextureRelease() {
 }
 void RenderTex::setParmater() { HOT(setParmater); }
 
-DESCRIBE(RenderTexMgr) {
-    METHODS(creatRendTexture, removeRendTexture);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(RenderTexMgr) { READONLY(Instance, Instance); }
 
 Ref<RenderTex> RenderTexMgr::creatRendTexture(const std::string& name, const Ref<Transform>& parentNode,
                                               Vector3 postion, Quaternion rotetion) {

@@ -9,7 +9,7 @@
 
 // ---- ScreenFadeInOut ----
 
-DESCRIBE(ScreenFadeInOut) { METHODS(SetScene, FadeIn, FadeOut, FSMFade, OnFadeOK, started); }
+DESCRIBE(ScreenFadeInOut) {}
 
 /// Whoever wakes it by a fade wants to see that.
 void ScreenFadeInOut::started() {
@@ -60,10 +60,7 @@ void ScreenFadeInOut::OnFadeOK() {
 
 // ---- VyGuoChangDongHuaSpriteCtrl ----
 
-DESCRIBE(VyGuoChangDongHuaSpriteCtrl) {
-    METHODS(LoadSprite, InitOK, created, enabled);
-    CONSTANTS(sprite_Count);
-}
+DESCRIBE(VyGuoChangDongHuaSpriteCtrl) { CONSTANTS(sprite_Count); }
 
 void VyGuoChangDongHuaSpriteCtrl::created() {
     HOT(created);

@@ -4,7 +4,6 @@
 #include "engine/scene/layers.hpp"
 
 DESCRIBE(VySetModelToUIRenderMgr) {
-    METHODS(CretRdrCamera, GetRderTexture, SetModelToRender, DisPoseRenderTexture);
     READONLY(RdrCamera, RdrCamera);
     READONLY(Instance, Instance);
 }

@@ -2,13 +2,10 @@
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/update/update_mgr.hpp"
 
-DESCRIBE(SoundClips) { METHODS(created); }
-DESCRIBE(SoundMgrLoader) { METHODS(AddSoundMgr, created); }
-DESCRIBE(VyPlaySoundCtrl) {
-    METHODS(Play);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(VyAudioClip) { METHODS(PlayAudio, created); }
+DESCRIBE(SoundClips) {}
+DESCRIBE(SoundMgrLoader) {}
+DESCRIBE(VyPlaySoundCtrl) { READONLY(Instance, Instance); }
+DESCRIBE(VyAudioClip) {}
 
 void SoundClips::created() {
     HOT(created);

@@ -5,8 +5,6 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VySoundPlayerManager) {
-    METHODS(CheckPlaySound, CheckPlayBGM, GetUISoundInfo, GetSoundInfo, StopSFXGroup, PlayBGM, StopBGM, SetVolumeSFX,
-            SetVolumeBGM, ToggleBGM, ToggleSFX, ToggleSound);
     OVERLOAD(PlayUISound, int, bool);
     OVERLOAD(PlayUISound, const std::string&, bool);
     OVERLOAD(PlaySound, int, Vector3, bool, float, float, int);

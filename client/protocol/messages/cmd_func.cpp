@@ -11,7 +11,6 @@ DESCRIBE(CMDFunc) {
     OVERLOAD(GetCmd, const std::string&);
     OVERLOAD(toCMD, const Bytes&, const Ref<Class>&);
     OVERLOAD(toCMD, const Bytes&, const std::string&);
-    METHODS(Despawn, Send, toCMDForLua, ToCmdObj, GetBytes, Clear);
     CONSTANTS(cmdPoolCount);
 }
 

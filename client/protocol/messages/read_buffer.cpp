@@ -2,10 +2,7 @@
 #include "client/protocol/messages/value_com_func.hpp"
 #include "engine/core/code_page.hpp"
 
-DESCRIBE(ReadBuffer) {
-    METHODS(construct, ReadByte, ReadSByte, ReadShort, ReadUShort, ReadInt, ReadUInt, ReadLong, ReadFloat, ReadChar,
-            ReadString, Close);
-}
+DESCRIBE(ReadBuffer) {}
 
 void ReadBuffer::construct(const Bytes& data) {
     HOT(construct, data);

@@ -1,6 +1,6 @@
 #include "record.hpp"
 
-DESCRIBE(Record) { METHODS(InitValue, GetBytes); }
+DESCRIBE(Record) {}
 
 void Record::InitValue(const Ref<ICMD>& obj, int& offset, const Bytes& data) {
     HOT(InitValue, obj, offset, data);

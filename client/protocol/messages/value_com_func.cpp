@@ -4,16 +4,9 @@
 #include "client/foundation/common_func.hpp"
 
 DESCRIBE(ValueComFunc) {
-    METHODS(ReadByte, ReadBool, ReadInt16, ReadUInt16, ReadInt32, ReadUInt32, ReadInt64, ReadUInt64, ReadFloat,
-            ReadChar, ReadString);
-    METHODS(ReadArrByte, ReadArrInt16, ReadArrUInt16, ReadArrInt32, ReadArrUInt32, ReadArrInt64, ReadArrUInt64,
-            ReadArrChar, ReadCharArr, Add);
-    METHODS(ToBytes, ClassToBytes, ArrToBytes);
     OVERLOAD(AddByte, const List<u8>&, const Bytes&);
     OVERLOAD(AddByte, const List<u8>&, u8);
     OVERLOAD(AddByte, const List<u8>&, const List<u8>&);
-    METHODS(IsNotNullAndEmpty, ToSafeBool, ToSafeByte, ToSafeShort, ToSafeUshort, ToSafeInt32, ToSafeUint32,
-            ToSafeInt64, ToSafeUInt64, ToSafeFloat, ToSafeString);
 }
 
 namespace {

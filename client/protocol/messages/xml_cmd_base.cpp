@@ -7,7 +7,7 @@
 
 DESCRIBE_ALL(XmlFieldInfo)
 
-DESCRIBE(XmlMsgParse) { METHODS(Process, ParseXml, ParseMsg, getValue); }
+DESCRIBE(XmlMsgParse) {}
 
 /// Refuses broken text, and what would become many times its size.
 static std::unique_ptr<pugi::xml_document> parseXml(const std::string& text) {
@@ -127,10 +127,7 @@ Value XmlMsgParse::getValue(const std::string& type, int length) {
 
 // ---- The layouts that come with the content ----
 
-DESCRIBE(VyXmlCmdBase) {
-    METHODS(LoadAllXmlMsgFile, Parser);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyXmlCmdBase) { READONLY(Instance, Instance); }
 
 static constexpr const char* bundle = "resourcesab/xmlmsg/xmlmsg.package";
 

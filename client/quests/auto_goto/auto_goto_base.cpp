@@ -14,19 +14,10 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(VyAutoGotoBase) { METHODS(construct, Go, Clear, IsSafe); }
-DESCRIBE(VyAutoMapGoto) {
-    METHODS(Init, InitForLua, DoGo, Checker, GotoChecker);
-    READONLY(m_GotoType, m_GotoType);
-}
-DESCRIBE(VyMoveGoto) {
-    METHODS(Init, InitForLua, DoGo, OnReached, Checker, GotoChecker);
-    READONLY(m_GotoType, m_GotoType);
-}
-DESCRIBE(VyAutoUIGoto) {
-    METHODS(Init, InitForLua, DoGo, Checker, GotoChecker);
-    READONLY(m_GotoType, m_GotoType);
-}
+DESCRIBE(VyAutoGotoBase) {}
+DESCRIBE(VyAutoMapGoto) { READONLY(m_GotoType, m_GotoType); }
+DESCRIBE(VyMoveGoto) { READONLY(m_GotoType, m_GotoType); }
+DESCRIBE(VyAutoUIGoto) { READONLY(m_GotoType, m_GotoType); }
 
 /// Whether the player is led, for those who show it.
 static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {

@@ -8,10 +8,8 @@
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(VyAutoParam) { METHODS(construct); }
+DESCRIBE(VyAutoParam) {}
 DESCRIBE(VyAutoGotoManager) {
-    METHODS(GotoVisitNPC, Clear, Checker, Init, CalcAutoGotoRoute, CalcAllAutoGotoRoute, GetAllMapTransOfCanReach,
-            IsContains, IsLastRoute);
     OVERLOAD(GetWantGotoRoute, const List<Ref<MapTransRoute>>&);
     OVERLOAD(GetWantGotoRoute, const Ref<MapTransRoute>&, const Ref<MapTransRoute>&);
     OVERLOAD(Go, const Ref<VyAutoParam>&, const OnFinishedCallBack&, bool);

@@ -5,16 +5,9 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(VyAutoNavgationCtrl) {
-    METHODS(Init, ClearState, created);
-    PROPERTY(param, param, setParam);
-}
-DESCRIBE(VyAutoStateUICtrl) { METHODS(UpdateState); }
-DESCRIBE(VyAutoStateUIManager) {
-    METHODS(construct, Init, AutoBattleState, AutoNavgationState, StopAutoNavgationState, AutoTaskState,
-            AutoYaBiaoState, SetState);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyAutoNavgationCtrl) { PROPERTY(param, param, setParam); }
+DESCRIBE(VyAutoStateUICtrl) {}
+DESCRIBE(VyAutoStateUIManager) { READONLY(Instance, Instance); }
 
 // ---- VyAutoNavgationCtrl ----
 

@@ -13,8 +13,6 @@
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(VyAutoTaskManager) {
-    METHODS(Init, Clear, AutoTask, BreakAutoTask, AddDeleGate, ClearDeleGate, ResetChecker, ResetChecker2, ResetTimerCD,
-            Checker, Checker2, stopAutoTask, IsWeiZhiAnDian);
     PROPERTY(StopAutoTask, StopAutoTask, setStopAutoTask);
     READONLY(Instance, Instance);
 }

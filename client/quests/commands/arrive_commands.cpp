@@ -1,26 +1,17 @@
 #include "arrive_commands.hpp"
 #include "client/quests/task_main.hpp"
 
-DESCRIBE(KillMonsterArrive) {
-    METHODS(Execute, CommandType);
-    READONLY(NowState, NowState);
-}
-DESCRIBE(ItemUseArrive) { METHODS(CommandType); }
-DESCRIBE(CaiJiArrive) { METHODS(Execute, CommandType); }
-DESCRIBE(MiningArrive) {
-    METHODS(Execute, CommandType);
-    READONLY(NowState, NowState);
-}
-DESCRIBE(ParalleArrive) {
-    METHODS(Execute, CommandType);
-    READONLY(NowState, NowState);
-}
-DESCRIBE(NpcVisitArrive) { METHODS(Execute, CommandType); }
-DESCRIBE(RecycleArrive) { METHODS(CommandType); }
-DESCRIBE(ChuMoArrive) { METHODS(Execute, CommandType); }
-DESCRIBE(TaskChooseArrive) { METHODS(Execute, CommandType); }
-DESCRIBE(TaskSpecialArrive) { METHODS(Execute, CommandType); }
-DESCRIBE(SubmitTaskArrive) { METHODS(Execute, CommandType); }
+DESCRIBE(KillMonsterArrive) { READONLY(NowState, NowState); }
+DESCRIBE(ItemUseArrive) {}
+DESCRIBE(CaiJiArrive) {}
+DESCRIBE(MiningArrive) { READONLY(NowState, NowState); }
+DESCRIBE(ParalleArrive) { READONLY(NowState, NowState); }
+DESCRIBE(NpcVisitArrive) {}
+DESCRIBE(RecycleArrive) {}
+DESCRIBE(ChuMoArrive) {}
+DESCRIBE(TaskChooseArrive) {}
+DESCRIBE(TaskSpecialArrive) {}
+DESCRIBE(SubmitTaskArrive) {}
 
 static Ref<StateBase> fighting() {
     const auto states = VyTaskMain::Instance()->StateHander();

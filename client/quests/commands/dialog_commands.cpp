@@ -18,11 +18,11 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(DialogNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(ChuMoNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(TaskChooseNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(TaskSpecialNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(SubmitTaskNavigate) { METHODS(Execute, CommandType); }
+DESCRIBE(DialogNavigate) {}
+DESCRIBE(ChuMoNavigate) {}
+DESCRIBE(TaskChooseNavigate) {}
+DESCRIBE(TaskSpecialNavigate) {}
+DESCRIBE(SubmitTaskNavigate) {}
 
 using VyUGUI::VyUGUIDialogBase;
 

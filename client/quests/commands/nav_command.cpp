@@ -3,17 +3,13 @@
 
 DESCRIBE(ICommand) {}
 DESCRIBE(NavCommand) {
-    METHODS(construct);
     OVERLOAD(SetState, const Quest&, int);
     OVERLOAD(SetState, u32, u32, int);
     READONLY(NowState, NowState);
 }
-DESCRIBE(ArriveCommand) {
-    METHODS(construct, SetState);
-    READONLY(NowState, NowState);
-}
-DESCRIBE(NavCommandHander) { METHODS(Execute); }
-DESCRIBE(ArriveCommandHander) { METHODS(Execute); }
+DESCRIBE(ArriveCommand) { READONLY(NowState, NowState); }
+DESCRIBE(NavCommandHander) {}
+DESCRIBE(ArriveCommandHander) {}
 
 void NavCommand::construct() {
     HOT(construct);

@@ -13,14 +13,14 @@
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(KillMonsterNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(ItemUseNavigate) { METHODS(CommandType); }
-DESCRIBE(CaiJiNavigate) { METHODS(CommandType); }
-DESCRIBE(NpcVisitNavigate) { METHODS(Execute, CommandType); }
-DESCRIBE(RecycleNavigate) { METHODS(CommandType); }
-DESCRIBE(MiningNavigate) { METHODS(Execute, CommandType, NavigateToNearMine, OnSceneNextAllReady); }
-DESCRIBE(ParallelNavigate) { METHODS(Execute, CommandType, NavgiteToTarget, OnSceneNextAllReady); }
-DESCRIBE(ReviceNavigate) { METHODS(Execute, CommandType); }
+DESCRIBE(KillMonsterNavigate) {}
+DESCRIBE(ItemUseNavigate) {}
+DESCRIBE(CaiJiNavigate) {}
+DESCRIBE(NpcVisitNavigate) {}
+DESCRIBE(RecycleNavigate) {}
+DESCRIBE(MiningNavigate) {}
+DESCRIBE(ParallelNavigate) {}
+DESCRIBE(ReviceNavigate) {}
 
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }
 static u32 here() { return VyMapManager::Instance()->CurMapID(); }

@@ -2,10 +2,6 @@
 #include "client/foundation/messenger.hpp"
 
 DESCRIBE(VydailyTaskData) {
-    METHODS(InitData, ClearData, refreshDailyTask, daliyMustTastShow, UpdateDaliyMustTast, addGongzonghaoTask,
-            addWabaoTask, addSocialBangdingTask, addSocialChongzhiTask, qianghuaTask, refreshZSTask, refreshMRSLTask,
-            tongTiantaInit, yanmoyuOpenTime, zhuanshengTaskInfo, qhfbLastcount, refreshYQMinfo, chumoLastCount,
-            jialanLastCount, lianyuSZlastcount);
     OVERLOAD(addDailyTask, const Texts&);
     OVERLOAD(addDailyTask);
     READONLY(dataType, dataType);

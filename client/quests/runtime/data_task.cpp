@@ -13,8 +13,6 @@
 #include "client/ui/text/ugui_comm_func.hpp"
 
 DESCRIBE(DataTask) {
-    METHODS(construct, InitTaskTypeList, GetTaskTypeList, ToClientType, RequestTaskStar, RefreshQuestStar,
-            StarRewardPercent, CmdGetLuaScriptEvent, ProcessNpcVisit, freshLastCount, newTask);
     READONLY(dataType, dataType);
     PROPERTY(TaskStar, TaskStar, setTaskStar);
     ENUMS(EChangeType);

@@ -15,10 +15,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 
-DESCRIBE(DialogState) {
-    METHODS(StopState, StartDialog, StartNormalDialog, DoFunc, StartFilmeDialog);
-    READONLY(State, state);
-}
+DESCRIBE(DialogState) { READONLY(State, state); }
 
 using VyUGUI::VyUGUIDialogBase;
 static Ref<VyUGUI::VyUGUIHelper> dialogs() { return VyUGUI::VyUGUIHelper::Instance(); }

@@ -8,9 +8,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/json.hpp"
 
-DESCRIBE(TaskAnalysis) {
-    METHODS(AnalysisTaskEvent, GetTargetTaskType, AnalysisTaskRewards, PhraseXML, AnalysisFileTalk, GetNpcIdCurMap);
-}
+DESCRIBE(TaskAnalysis) {}
 
 // ---- Targets ----
 

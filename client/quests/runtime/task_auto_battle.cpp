@@ -2,10 +2,7 @@
 #include "client/quests/task_main.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
-DESCRIBE(VyTaskAutoBattle) {
-    METHODS(GetQuestInfo, OpenChecker, DoFindActor);
-    READONLY(m_AutoBattleType, m_AutoBattleType);
-}
+DESCRIBE(VyTaskAutoBattle) { READONLY(m_AutoBattleType, m_AutoBattleType); }
 
 emAutoBattleType VyTaskAutoBattle::m_AutoBattleType() const {
     HOT(m_AutoBattleType);

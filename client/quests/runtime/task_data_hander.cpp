@@ -12,12 +12,6 @@
 #include "client/quests/task_main.hpp"
 
 DESCRIBE(TaskDataHander) {
-    METHODS(construct, GetTask, FindTask, TryGetTask, FindDoingTask, GetClientTaskList, GetAcceptTask,
-            GetFirstAcceptTask, CanRefreshTaskStar, GetRewardCostBuyMultyNum, AddNewTask, AddOrUpdateTask,
-            RefreshDaliyTaskData, UpdateData, OnTaskComplete, TaskCompleteCallBack, removeDoingTask, RefreshAcceptTask,
-            AddAcceptTask, RemoveAcceptTask, RemoveTaskFromDicTask, GetCompleteTaskReturn, AddCompleteTask, keepOnly,
-            RequestAcceptableTask, GetCompleteTask, DoOnQuestCompleted, ProcessNPCTarget, AutoStateChanged,
-            SendCollectionCount, InitTaskSubData, DebugTaskLog, Clear);
     OVERLOAD(GetTaskList, emTaskType);
     OVERLOAD(GetTaskList);
     OVERLOAD(Notify, VyEventDispatchType, const VyEventArgs::Data&);

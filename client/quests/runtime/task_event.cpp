@@ -1,7 +1,7 @@
 #include "task_event.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(TaskEvent) { METHODS(GetTargetMapID); }
+DESCRIBE(TaskEvent) {}
 DESCRIBE_ALL(DialogParameter, NpcFilmTalk, NpcFunc, NpcVisit)
 
 // ---- TaskEvent ----

@@ -7,12 +7,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 
-DESCRIBE(TaskFuncDo) {
-    METHODS(OnFuncDo, OnTaskVisitNPC);
-    METHODS(OnTaskFinishFly, OnTaskFinishCountDownFly, OnTaskVisitDialog, OnTaskVisitNPC86, OnTaskVisitNPC102,
-            OnTaskVisitNPC85, OnTaskVusutOpenMainCityButtomPanel, OnVisitOpenDialog, OnTaskFinishDo, zhanshenJuexing,
-            shenyiJuexing, ChongWuJueXing, EmptyScript);
-}
+DESCRIBE(TaskFuncDo) {}
 
 void TaskFuncDo::OnFuncDo(const std::string& strFunc, const List<Value>& param) {
     HOT(OnFuncDo, strFunc, param);

@@ -15,8 +15,6 @@
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(TaskNavHander) {
-    METHODS(AutoHandTask, BuffAutoHandTask, ExecuteBuffedTask, IsBuffedParallelQuest, ExecuteFirstTask, AutoTaskChecker,
-            ExecuteOnArriveOfCache, clearQuestInfo, Clear);
     OVERLOAD(ExecuteOnArrive, u32);
     OVERLOAD(ExecuteOnArrive, u32, int, int);
     READONLY(NavComHander, NavComHander);

@@ -5,28 +5,17 @@
 #include "client/quests/task_main.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
-DESCRIBE(StateBase) {
-    METHODS(StateAction, StopState, GetState);
-    READONLY(StateHander, StateHander);
-}
-DESCRIBE(NoneState) {
-    METHODS(StateAction);
-    READONLY(State, state);
-}
+DESCRIBE(StateBase) { READONLY(StateHander, StateHander); }
+DESCRIBE(NoneState) { READONLY(State, state); }
 DESCRIBE(AutoDesState) {
-    METHODS(OnNavigateArrive);
     OVERLOAD(StateAction, const Quest&, int);
     OVERLOAD(StateAction, u32, int, u32);
     OVERLOAD(StartNavigate, u32, u32, GridIndex, int);
     OVERLOAD(StartNavigate, u32, int, u32);
     READONLY(State, state);
 }
-DESCRIBE(HangUpState) {
-    METHODS(StateAction);
-    READONLY(State, state);
-}
+DESCRIBE(HangUpState) { READONLY(State, state); }
 DESCRIBE(TaskStateHander) {
-    METHODS(construct, SetState, GetStateInstance, IsAutoDes, StopState, Reset);
     READONLY(NoneState, GetNoneState);
     READONLY(AutoDesState, GetAutoDesState);
     READONLY(DialogState, GetDialogState);

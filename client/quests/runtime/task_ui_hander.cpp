@@ -1,7 +1,7 @@
 #include "task_ui_hander.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(TaskUIHander) { METHODS(ProcessTalkContent, ProcessSex, ProcessJob, GetSexValue, GetJobValue); }
+DESCRIBE(TaskUIHander) {}
 
 std::string TaskUIHander::ProcessTalkContent(const std::string& content) {
     HOT(ProcessTalkContent, content);

@@ -3,10 +3,10 @@
 #include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(CanvasMathSize) { METHODS(created, update); }
-DESCRIBE(CheckFonts) { METHODS(created); }
-DESCRIBE(UICompatibility) { METHODS(SetCompatibility); }
-DESCRIBE(UIRoutineCom) { METHODS(WaitForSeconds); }
+DESCRIBE(CanvasMathSize) {}
+DESCRIBE(CheckFonts) {}
+DESCRIBE(UICompatibility) {}
+DESCRIBE(UIRoutineCom) {}
 
 // ---- CanvasMathSize ----
 

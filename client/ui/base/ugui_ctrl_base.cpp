@@ -1,17 +1,13 @@
 #include "ugui_ctrl_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(VyUGUI::VyUGUIFrameBehaviour) {
-    METHODS(Init);
-    READONLY(RectTrans, RectTrans);
-}
+DESCRIBE(VyUGUI::VyUGUIFrameBehaviour) { READONLY(RectTrans, RectTrans); }
 DESCRIBE(VyUGUI::VyUGUICtrlBase) {
-    METHODS(SetActive);
     OVERLOAD(Init);
     READONLY(ctrlType, ctrlType);
     PROPERTY(isInit, isInit, setIsInit);
 }
-DESCRIBE(VyUGUIExtend) { METHODS(SetActive); }
+DESCRIBE(VyUGUIExtend) {}
 
 namespace VyUGUI {
 

@@ -1,6 +1,6 @@
 #include "ugui_ctrl_container.hpp"
 
-DESCRIBE(VyUGUICtrlContainer) { METHODS(Init, GetCtrlByName, created); }
+DESCRIBE(VyUGUICtrlContainer) {}
 
 void VyUGUICtrlContainer::Init() {
     HOT(Init);

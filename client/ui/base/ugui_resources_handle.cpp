@@ -1,10 +1,8 @@
 #include "ugui_resources_handle.hpp"
 #include "engine/render/texture.hpp"
 
-DESCRIBE(VyUGUI::ResourceItemBase) { METHODS(construct); }
-DESCRIBE(VyUGUI::VyUGUIResourcesHandle) {
-    METHODS(GetTextureByName, TextureExists, LoadFile, loadSingleResource, getResourceFromLocalFile, AddTexture);
-}
+DESCRIBE(VyUGUI::ResourceItemBase) {}
+DESCRIBE(VyUGUI::VyUGUIResourcesHandle) {}
 
 namespace VyUGUI {
 

@@ -1,6 +1,6 @@
 #include "ugui_root.hpp"
 
-DESCRIBE(VyUGUI::VyUGUIRoot) { METHODS(created); }
+DESCRIBE(VyUGUI::VyUGUIRoot) {}
 
 namespace VyUGUI {
 

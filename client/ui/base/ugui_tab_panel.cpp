@@ -3,7 +3,6 @@
 #include "client/panels/guide/guide_data_event.hpp"
 
 DESCRIBE(VyUGUITabPanel) {
-    METHODS(Show, OnChangeScene, OnChangeMap, GetCtrlByName, created, destroyed);
     OVERLOAD(Init);
     READONLY(ctrlType, ctrlType);
 }

@@ -10,9 +10,6 @@
 #include "engine/ui/image.hpp"
 
 DESCRIBE(VyUGUITools) {
-    METHODS(SetGameIconImage, IsTouchHUD, OnChangeScene, OnMapLoadOK, EnableJoyStick, EnableJoyStickSelf,
-            SetJoystickAlpha, SetJoystickActive, IsJoysticeOnDrag, AddJoystickMoveListener, RemoveJoystickListener,
-            WaitOneFrame, WaitForSeconds, started);
     READONLY(Instance, Instance);
     PROPERTY(JoystickMode, JoystickMode, setJoystickMode);
 }

@@ -4,7 +4,7 @@
 #include "engine/core/saturated.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(UIAnimation) { METHODS(SetFrames, SetFrame, Replay, Stop, created, started, update); }
+DESCRIBE(UIAnimation) {}
 
 void UIAnimation::created() {
     HOT(created);

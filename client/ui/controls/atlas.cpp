@@ -1,6 +1,6 @@
 #include "atlas.hpp"
 
-DESCRIBE(Atlas) { METHODS(GetSprite, TidyToList); }
+DESCRIBE(Atlas) {}
 
 Ref<Sprite> Atlas::GetSprite(const std::string& name) {
     HOT(GetSprite, name);

@@ -3,13 +3,10 @@
 #include "engine/core/clock.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(DragItem) { METHODS(OnBeginDrag, OnDrag, OnEndDrag, SetItemPosition, disabled); }
-DESCRIBE(DropItem) { METHODS(OnDrop); }
-DESCRIBE(DragEvent) { METHODS(OnBeginDrag, OnDrag, OnEndDrag, disabled); }
-DESCRIBE(UIDragEvent) {
-    METHODS(OnPointerDown, OnPointerUp, update, disabled);
-    ENUMS(DragState);
-}
+DESCRIBE(DragItem) {}
+DESCRIBE(DropItem) {}
+DESCRIBE(DragEvent) {}
+DESCRIBE(UIDragEvent) { ENUMS(DragState); }
 DESCRIBE_ALL(EmptyCast)
 
 static bool isDrag(UiEvent kind) {

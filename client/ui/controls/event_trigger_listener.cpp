@@ -1,12 +1,9 @@
 #include "event_trigger_listener.hpp"
 #include "client/ui/controls/ugui_image.hpp"
 
-DESCRIBE(EventExtend) { METHODS(AddListerner, AddImageOnClik); }
-DESCRIBE(VyUGUIEventListener) { METHODS(Get); }
-DESCRIBE(EventTriggerListener) {
-    METHODS(Get, PassEvent, OnPointerEnter, OnPointerExit, OnDrag, OnPointerDown, OnPointerUp, OnPointerClick, OnSelect,
-            OnUpdateSelected, OnBeginDrag, OnEndDrag);
-}
+DESCRIBE(EventExtend) {}
+DESCRIBE(VyUGUIEventListener) {}
+DESCRIBE(EventTriggerListener) {}
 
 // ---- EventExtend ----
 

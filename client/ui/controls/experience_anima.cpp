@@ -7,12 +7,12 @@
 #include "engine/core/clock.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(ExperienceBar) { METHODS(stopAnima, setLevel, update); }
-DESCRIBE(ExperienceAnima) { METHODS(initValue, stringformat); }
+DESCRIBE(ExperienceBar) {}
+DESCRIBE(ExperienceAnima) {}
 DESCRIBE(ExperienceAnimaSlider) {}
-DESCRIBE(ExperienceAnimaMinus) { METHODS(initValue); }
-DESCRIBE(ExperienceAnimaNeigong) { METHODS(initValue, setSomeNum); }
-DESCRIBE(TabelBind) { METHODS(OnValueChanged, DoFloat, started); }
+DESCRIBE(ExperienceAnimaMinus) {}
+DESCRIBE(ExperienceAnimaNeigong) {}
+DESCRIBE(TabelBind) {}
 
 static std::string message(int id, int number) {
     return formatText(LoadAllMessageXML::Instance()->GetAllMessageText(id), {std::to_string(number)});

@@ -3,9 +3,9 @@
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 
-DESCRIBE(GetSpriteFormAtlas) { METHODS(GetSprite, RemoveAtlas, RemoveAllAtlas); }
-DESCRIBE(ImageExtend) { METHODS(SetRes, SetSpriteNULL, SetResSingle, SetResSingleAsyn, SetAlpha); }
-DESCRIBE(GraphicGray) { METHODS(SetGray); }
+DESCRIBE(GetSpriteFormAtlas) {}
+DESCRIBE(ImageExtend) {}
+DESCRIBE(GraphicGray) {}
 
 // ---- GetSpriteFormAtlas ----
 

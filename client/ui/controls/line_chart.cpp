@@ -3,23 +3,16 @@
 #include "client/foundation/common_func.hpp"
 #include "client/ui/controls/line_chart_mesh.hpp"
 
-DESCRIBE(LineChartData) {
-    METHODS(AddLine, RemoveLine, GetLine, ReplaceLines, ClearLines);
-    READONLY(MeshCellSize, MeshCellSize);
-}
-DESCRIBE(LineChartDataMediator) { METHODS(Inject); }
+DESCRIBE(LineChartData) { READONLY(MeshCellSize, MeshCellSize); }
+DESCRIBE(LineChartDataMediator) {}
 DESCRIBE(LineChart) {
-    METHODS(Inject, Clear, Refresh, ShowLineNodes, GeneratorLineNode, ClearNodeBtns, ShowTip, HideTip);
     OVERLOAD(RemoveLine, int);
     OVERLOAD(RemoveLine, const List<int>&);
     READONLY(LineChartCreator, LineChartCreator);
 }
-DESCRIBE(LineChartHelper) {
-    METHODS(RefreshChart);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(LineChart::ChartData) { METHODS(construct); }
-DESCRIBE(VertexStream) { METHODS(construct); }
+DESCRIBE(LineChartHelper) { READONLY(Instance, Instance); }
+DESCRIBE(LineChart::ChartData) {}
+DESCRIBE(VertexStream) {}
 
 void LineChart::ChartData::construct(float x, float y, const std::string& tip) {
     HOT(construct, x, y, tip);

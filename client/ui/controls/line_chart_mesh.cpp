@@ -1,8 +1,8 @@
 #include "line_chart_mesh.hpp"
 
-DESCRIBE(ChartMesh) { METHODS(AddQuad); }
-DESCRIBE(BaseLineChart) { METHODS(DrawLineChart, DrawAxis, DrawMesh, GetPos, GetQuad); }
-DESCRIBE(LineChartSimple) { METHODS(DrawLineChart); }
+DESCRIBE(ChartMesh) {}
+DESCRIBE(BaseLineChart) {}
+DESCRIBE(LineChartSimple) {}
 
 void ChartMesh::AddQuad(const List<Vector2>& corners, Color color) {
     HOT(AddQuad, corners, color);

@@ -1,9 +1,6 @@
 #include "transform_tool.hpp"
 
-DESCRIBE(TransformTool) {
-    METHODS(SetAnchoredPosition, SetAnchoredPositionX, SetAnchoredPositionY, SetPostion, SetPostionWithTransform,
-            SetEuler);
-}
+DESCRIBE(TransformTool) {}
 
 void TransformTool::SetAnchoredPosition(const Ref<RectTransform>& rect, float x, float y) {
     HOT_STATIC(SetAnchoredPosition, rect, x, y);

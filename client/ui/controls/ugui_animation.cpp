@@ -6,16 +6,9 @@
 #include "engine/core/random.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(UGUIAnimation) {
-    METHODS(ResetAnimation, UpdateSprite, GetKeyFrameIndex, IsAnimationFinished, GetKeyFrames, GetPlayMode, SetPlayMode,
-            SetFrameDuration, GetFrameDuration, GetAnimationDuration, UnlockThis, created, enabled, started, update);
-    ENUMS(PlayMode);
-}
-DESCRIBE(ImageAnimation) {
-    METHODS(getSpriteList, addSprite, Play, resetToBeginning, Pause, created, update);
-    PROPERTY(framesPerSecond, framesPerSecond, setFramesPerSecond);
-}
-DESCRIBE(UITwinkleImage) { METHODS(TwinkleImage, WaitForChangeNormal, created, disabled); }
+DESCRIBE(UGUIAnimation) { ENUMS(PlayMode); }
+DESCRIBE(ImageAnimation) { PROPERTY(framesPerSecond, framesPerSecond, setFramesPerSecond); }
+DESCRIBE(UITwinkleImage) {}
 
 // ---- UGUIAnimation ----
 

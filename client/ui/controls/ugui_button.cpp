@@ -9,10 +9,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VyUGUIButton) {
-    METHODS(AddOnClickListener, RemoveListener, getclickEvent, BtnClick, ShowClickEffect, AddOnBtnDownListener,
-            AddOnBtnUpListener, AddOnBtnEnterListerner, AddOnBtnExitListerner, RemoveAllTriggerListerner, SetGray,
-            Disable, SetBtnName, SetSprite, RecoverBtn, RecoverBtnExecute, OnPointerDown, OnPointerUp, created,
-            destroyed);
     PROPERTY(button, button, setButton);
     PROPERTY(Name, Name, setName);
     PROPERTY(NameColor, NameColor, setNameColor);
@@ -21,9 +17,8 @@ DESCRIBE(VyUGUIButton) {
     PROPERTY(img, img, setImg);
     PROPERTY(TargetGraphic, TargetGraphic, setTargetGraphic);
 }
-DESCRIBE(RepeatButton) { METHODS(OnPointerDown, OnPointerUp, OnPointerExit, update, disabled); }
+DESCRIBE(RepeatButton) {}
 DESCRIBE(VyUGUICheckBox) {
-    METHODS(OnValueChanged, OnValueChangedInner, SetStateSprite, OnPointerClick, destroyed);
     PROPERTY(checkBox, checkBox, setCheckBox);
     PROPERTY(Text, Text, setText);
     READONLY(ctrlType, ctrlType);
@@ -32,7 +27,6 @@ DESCRIBE(VyUGUICheckBox) {
 }
 DESCRIBE(VyUGUICheckTextBox) { READONLY(ctrlType, ctrlType); }
 DESCRIBE(VyUGUIDropdown) {
-    METHODS(OnValueChanged);
     PROPERTY(dropdown, dropdown, setDropdown);
     READONLY(ctrlType, ctrlType);
 }

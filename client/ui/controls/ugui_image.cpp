@@ -4,8 +4,6 @@
 #include "client/ui/controls/image_extend.hpp"
 
 DESCRIBE(VyUGUIImage) {
-    METHODS(SetSpriteForLua, SetSpriteForLuaWithCallBack, SetSingleSprite, SetSingleSpriteAsyn, SetNULL, SetAlpha,
-            SetGray, SetGrayWithAll, SetNativePivot, destroyed);
     OVERLOAD(Init);
     OVERLOAD(SetSprite, const Ref<Sprite>&);
     OVERLOAD(SetSprite, const std::string&, const std::string&, const std::string&, bool, bool, const OnLoadFinish&,
@@ -19,9 +17,8 @@ DESCRIBE(VyUGUIImage) {
     READONLY(TransWidth, TransWidth);
     READONLY(TransHeight, TransHeight);
 }
-DESCRIBE(VyUGUIImageExtend) { METHODS(AddOnClickListener, Disable, DestroyAllChilds, OnPointerClick); }
+DESCRIBE(VyUGUIImageExtend) {}
 DESCRIBE(VyUGUIRawImage) {
-    METHODS(destroyed);
     PROPERTY(rawImage, rawImage, setRawImage);
     READONLY(ctrlType, ctrlType);
     PROPERTY(texture, texture, setTexture);

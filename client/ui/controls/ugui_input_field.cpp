@@ -3,7 +3,6 @@
 #include "engine/render/window.hpp"
 
 DESCRIBE(VyUGUIInputField) {
-    METHODS(OnValueChanged, OnValueEndEdit);
     PROPERTY(inputField, inputField, setInputField);
     READONLY(ctrlType, ctrlType);
     PROPERTY(Text, Text, setText);
@@ -11,7 +10,6 @@ DESCRIBE(VyUGUIInputField) {
 }
 DESCRIBE(VyUGUIInputFieldPro) { READONLY(ctrlType, ctrlType); }
 DESCRIBE(VyUGUISlider) {
-    METHODS(OnValueChanged);
     PROPERTY(slider, slider, setSlider);
     READONLY(ctrlType, ctrlType);
     PROPERTY(sliderValue, sliderValue, setSliderValue);
@@ -21,7 +19,7 @@ DESCRIBE(VyUGUIScrollbar) {
     PROPERTY(scrollbar, scrollbar, setScrollbar);
     READONLY(ctrlType, ctrlType);
 }
-DESCRIBE(VyUGUICameraScale) { METHODS(started); }
+DESCRIBE(VyUGUICameraScale) {}
 
 // ---- VyUGUIInputField ----
 

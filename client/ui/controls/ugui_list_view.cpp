@@ -5,7 +5,6 @@
 #include "engine/ui/layout.hpp"
 
 DESCRIBE(VyUGUIListViewItem) {
-    METHODS(Init, SetChecked, Item, GetCtrlByName, OnAdd, OnRemove);
     READONLY(RectTrans, RectTrans);
     PROPERTY(Index, Index, setIndex);
     READONLY(LuaAdd, LuaAdd);
@@ -13,14 +12,6 @@ DESCRIBE(VyUGUIListViewItem) {
     READONLY(SetCheckedLua, SetCheckedLua);
 }
 DESCRIBE(VyUGUIListView) {
-    METHODS(InitItemForReUseForLua, AddItemsForReUse, Waiting, InsterItemForReUse, setDataCount, UpdateListBoxForReUse,
-            UpdateItemForReUseSingle, SetPositionWithIndexForReUse, GetItemPositionWithIndexForReUse, GetItemPostion,
-            SetItemPostionForReUse, AddItemForUnReUseForLua, AddItemFromTemplateForUnReUse, AddItemToListForUnReUse,
-            AddItemFromPoolForUnReUse, SetPosForUnReUse, SetVertical, SetHorizontal, RePostionForUnReUse, MoveToIndex,
-            SetViewPositionForUnResuse, GetNormalItemList, RemoveAll, DeleteItem, GetListItem, GetNowItemNum,
-            GetReuseAllItemNum, GetViewPosition, DisabledSlide, GetContent, GetContentSize, GetViewRealSize,
-            UpdateLayoutGroupSize, GetSceneObjectName, SetAnchorAndPiovt, addEventListion, removeEventListion,
-            OnPointerClick, OnValueChanged, getCurScrollPerLineIndex, SetUpdateItemForUse, isExistingData, lateUpdate);
     OVERLOAD(Init);
     OVERLOAD(InitItemForReUse, const Ref<SceneObject>&, const Ref<Class>&);
     OVERLOAD(AddItemForReUse);
@@ -34,7 +25,7 @@ DESCRIBE(VyUGUIListView) {
     READONLY(m_UnUseItemReUseList, m_UnUseItemReUseList);
     ENUMS(Arrangement);
 }
-DESCRIBE(UGUICenterOnChild) { METHODS(DragEndEvent); }
+DESCRIBE(UGUICenterOnChild) {}
 
 // ---- VyUGUIListViewItem ----
 

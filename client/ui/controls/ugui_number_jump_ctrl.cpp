@@ -2,11 +2,10 @@
 #include "client/foundation/frame_event.hpp"
 #include "engine/animation/tweens.hpp"
 
-DESCRIBE(VyUGUINumberJumpItem) { METHODS(SetValue, JumpToValue); }
-DESCRIBE(VyUGUINumberJumpCtrl) { METHODS(Reset, ToJump, OnShow, EngineTimer); }
-DESCRIBE(UGUIStarsManager::Star) { METHODS(construct, SetLight, SetAnLight); }
+DESCRIBE(VyUGUINumberJumpItem) {}
+DESCRIBE(VyUGUINumberJumpCtrl) {}
+DESCRIBE(UGUIStarsManager::Star) {}
 DESCRIBE(UGUIStarsManager) {
-    METHODS(ShowStar, ShowAnStar);
     OVERLOAD(construct);
     OVERLOAD(construct, const Ref<RectTransform>&, const Ref<RectTransform>&, Vector2, int);
     OVERLOAD(Init, const Ref<RectTransform>&, const Ref<RectTransform>&, Vector2, int);

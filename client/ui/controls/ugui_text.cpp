@@ -2,13 +2,11 @@
 #include "client/ui/controls/image_extend.hpp"
 
 DESCRIBE(VyUGUIText) {
-    METHODS(SetGray, SetTextColor);
     PROPERTY(text, text, setLabel);
     READONLY(ctrlType, ctrlType);
     PROPERTY(Text, Text, setText);
 }
 DESCRIBE(VyUGUITextPro) {
-    METHODS(SetTextColor, NumToText, AddOnLinkListener, OnPointerClick);
     PROPERTY(textpro, textpro, setTextpro);
     READONLY(ctrlType, ctrlType);
     PROPERTY(Text, Text, setText);

@@ -3,7 +3,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "engine/render/window.hpp"
 
-DESCRIBE(UIMaskLayer) { METHODS(started); }
+DESCRIBE(UIMaskLayer) {}
 
 /// The design's screen, made wider or higher until it has the shape of the real one.
 static Vector2 wholeScreen() {

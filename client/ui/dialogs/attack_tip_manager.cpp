@@ -7,14 +7,8 @@
 #include "engine/scene/schedule.hpp"
 #include "engine/ui/canvas_group.hpp"
 
-DESCRIBE(VyAttackTipManager) {
-    METHODS(EnqueueStr, ShowNextTips, ShowTip, ClearData);
-    READONLY(Instance, Instance);
-}
-DESCRIBE(AttackTipsCtrl) {
-    METHODS(OnPlayer, RestCtrl, OnDespawn, recycled, destroyed);
-    READONLY(RectTrans, RectTrans);
-}
+DESCRIBE(VyAttackTipManager) { READONLY(Instance, Instance); }
+DESCRIBE(AttackTipsCtrl) { READONLY(RectTrans, RectTrans); }
 
 // ---- VyAttackTipManager ----
 

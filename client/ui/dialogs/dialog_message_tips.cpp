@@ -3,11 +3,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(DialogMessageTips) {
-    METHODS(Init, OnChangeScene, destroyed, disabled, SetMessageTips, SetMessageTips2, SetMessageTips2WithClose,
-            SetMessageTipsWithVIP, SetTimeMessageTips, SetTimeMessageTipsCountDown, SetTipsDesc, SubmitClick,
-            CancelClick, CloseDlg, refuse, TimeEvent, TimeEventCountDown);
-}
+DESCRIBE(DialogMessageTips) {}
 
 void DialogMessageTips::Init(const Ref<SceneObject>& obj) {
     HOT(Init, obj);

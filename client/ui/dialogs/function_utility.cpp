@@ -5,7 +5,7 @@
 #include "client/ui/controls/image_extend.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(VyFunctionUtility) { METHODS(SetGraphicAlpha, ImageExchange, LoadImageFace, GetNewTimer, GetPing); }
+DESCRIBE(VyFunctionUtility) {}
 
 void VyFunctionUtility::SetGraphicAlpha(const Ref<SceneObject>& obj, float alpha) {
     HOT_STATIC(SetGraphicAlpha, obj, alpha);

@@ -5,10 +5,7 @@
 #include "client/ui/dialogs/dialog_message_tips.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 
-DESCRIBE(MsgDlg) {
-    METHODS(Show, Show2, ShowUpper, Show2WithClose, ShowWithVIP, ShowTimeTips, ShowTimeTipsCountDown, CloseDlg, isOpen,
-            refuse, bringToFront);
-}
+DESCRIBE(MsgDlg) {}
 
 static constexpr const char* boxName = "DialogMessageTips";
 

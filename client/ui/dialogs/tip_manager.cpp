@@ -12,11 +12,10 @@
 #include "engine/ui/label.hpp"
 
 DESCRIBE(TipManager) {
-    METHODS(ShowTip, ShowTipForlua, showTipFromXML, InitComontips);
     READONLY(Instance, Instance);
     ENUMS(MessageItemType);
 }
-DESCRIBE(TipManager::CommonTip) { METHODS(created, Resize); }
+DESCRIBE(TipManager::CommonTip) {}
 
 static constexpr const char* templateName = "DialogComMessageTips";
 

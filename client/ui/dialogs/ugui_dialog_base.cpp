@@ -8,7 +8,6 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 
 DESCRIBE(VyUGUI::VyUGUIDialogBase) {
-    METHODS(Init, Item, IsVisible, CheckDialogParamsOnShow, OnChangeScene, OnChangeMap, ClearUI, destroyed);
     OVERLOAD(GetCtrlByName, const std::string&);
     OVERLOAD(ShowDlg, bool, bool, bool);
     OVERLOAD(ShowDlg, bool, bool);

@@ -2,10 +2,7 @@
 #include "client/content/lua/lua_engine.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(VyUGUIDialogLua) {
-    METHODS(create, Clear, Init, OnChangeScene, OnChangeMap, destroyed);
-    OVERLOAD(ShowDlg, bool, bool, bool);
-}
+DESCRIBE(VyUGUIDialogLua) { OVERLOAD(ShowDlg, bool, bool, bool); }
 
 /// Defined once in each script environment.
 static constexpr const char* factory = R"(

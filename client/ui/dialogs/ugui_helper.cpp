@@ -14,9 +14,6 @@
 #include "engine/scene/pool.hpp"
 
 DESCRIBE(VyUGUI::VyUGUIHelper) {
-    METHODS(GetDialog, GetDialogFromLocal, GetDialogOfExsit, HideDialog, IsDialogVisible, IsContainsDialog,
-            RemoveDialog, GetTabPanel, GetPanel, GetTabOfExsit, RemoveTab, OnChangeMap, OnChangeScene, ClearAllUI,
-            closeAllOtherDlg, GetIcon, AddInstance);
     OVERLOAD(GetInstance, const Ref<Class>&, LoadOptions);
     OVERLOAD(DialogVisible, const Ref<Class>&);
     OVERLOAD(ContainsInstance, const std::string&);

@@ -4,11 +4,7 @@
 #include "client/panels/social/chat_data.hpp"
 #include "client/ui/text/tagged_texts.hpp"
 
-DESCRIBE(HrefLinkText) {
-    METHODS(construct, AddOnClickListener, GetOutputText, SetRectTransformHeightSizeDelta,
-            SetRectTransformWidthSizeDelta);
-    PROPERTY(Text, Text, setText);
-}
+DESCRIBE(HrefLinkText) { PROPERTY(Text, Text, setText); }
 
 void HrefLinkText::construct() {
     HOT(construct);

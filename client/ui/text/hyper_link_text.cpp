@@ -2,7 +2,7 @@
 #include "client/ui/text/tagged_texts.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(HyperLinkText) { METHODS(GetOutputText, ColorToUint); }
+DESCRIBE(HyperLinkText) {}
 DESCRIBE(VyUGUIHyperLinkText) {
     PROPERTY(hyperLinkText, hyperLinkText, setHyperLinkText);
     READONLY(ctrlType, ctrlType);

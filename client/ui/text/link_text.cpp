@@ -2,10 +2,7 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE_ALL(HrefInfo)
-DESCRIBE(LinkText) {
-    METHODS(UpdateEmo, UpdateEmoji, OnPointerClick);
-    READONLY(m_HrefInfos, m_HrefInfos);
-}
+DESCRIBE(LinkText) { READONLY(m_HrefInfos, m_HrefInfos); }
 
 List<Ref<HrefInfo>> LinkText::m_HrefInfos() const {
     HOT(m_HrefInfos);

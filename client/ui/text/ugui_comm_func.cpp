@@ -13,13 +13,6 @@
 
 DESCRIBE(UGUICommFunc) {
     STATICS(dicItemNameColor);
-    METHODS(InitItemNameColors, GetDateTime, setStrColor, setNameUseTxtColor, SetColorTxtByNumber, GetPlayerIconStr,
-            getGoodsType, setJopType, setSexType, ReplaceUserName, addSpace, getCurrentUIFight, GetClassName,
-            CloneForLua, ReLoadResourceOptions, sendActivityRedDotMsg, RemoveCDKFlag, getEmailDetailCDK,
-            RemoveHrefClickTags, RePlaceHtmlTags, RePlacePointClickTags, getSysItemstr, GetGuidItemTipstr,
-            GetBase64ChatItem, ReplaceFaceImageFlag, MapTransfer, MapTransferNPC, MapTransferFindpoint,
-            OnTaskVisitDialog, gotoListForLua, CheckInputStr, MatchKeyWord, MatchsKeyWord, HasCharacters,
-            FilterMissCharacters, CheckCodeID);
     OVERLOAD(setNameColor, const std::string&, int);
     OVERLOAD(setNameColor, const Ref<ItemBase>&, int, bool);
     OVERLOAD(setNameColor, int, int, bool);

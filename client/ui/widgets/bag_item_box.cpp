@@ -6,15 +6,13 @@
 #include "client/ui/base/template_pool.hpp"
 
 DESCRIBE(BagItemBox) {
-    METHODS(CreateBox, UpdateItemLevel, UpdateItemState, setStronger, setableDress, SetItemBindFlagImage, HideEffect,
-            setbgNull, Clear, ShowItemTips, InitCom, enabled, recycled);
     OVERLOAD(UpdateItemBox, const Ref<VyItem>&);
     OVERLOAD(UpdateItemBox, const Ref<ItemBase>&);
     OVERLOAD(UpdateItemBox, const Ref<ItemBase>&, int);
     OVERLOAD(UpdateItemBox, int, int);
     CONSTANTS(strTemplateName, strPoolName);
 }
-DESCRIBE(BagItemBoxForLua) { METHODS(Init, Item, GetCtrlByName, enabled, destroyed); }
+DESCRIBE(BagItemBoxForLua) {}
 
 using VyUGUI::VyUGUICtrlBase;
 

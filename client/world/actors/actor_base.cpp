@@ -21,18 +21,6 @@ DESCRIBE(VyVisualBaseCom) {
 
 DESCRIBE(VyActorBase) {
     ABSTRACT(ActorFilter);
-    METHODS(Init, InitCom, ResetAllComponent, Loader, UnLoader, ReLoad, OnLoadOKInit, OnLoadOKInitCom, InitActorState,
-            InitActorDispatcher, InitVisible, OnRemoveFromMap, OnDespawn, DoBehavior, CheckBehavior,
-            BehaviorStateChecker, IsState, DoTurnTo, ProcessClickDispatcher, OnCastSkill, SetEffectOnHit, AddMove,
-            BreakMoveRet, RefreshNewFeature, OnAlive, OnActorDeadthDo, OnActorDataUpdate, OnActorMove, UpdateGridPos,
-            SetGridServer, MoveSpeedRatio, OnLayerGroupUpdate, SortRenderLayer, ShowShadowOrNot, IsRangeIn,
-            OnSkill1002StorageUpdate, ShowColor, SetMaterialLightColor, RefreshBodyEffect, RefreshBeiShiEffect,
-            RefreshBeiShiToward, ReFindShader, SetShadowOrNot, LoadHUDCheck, LoadHUD, UnLoadHUD, SetHUDVisible,
-            SetHudHpVisible, SetDispatcherIsActive, SetArrowOrNot, OnSelected, OnAttackedOrNot, UpdateMinMap,
-            OnPlayerSettingValueChange, GetFeatureID, GetClouthFeatureRoot, GetWeaponFeatureRoot, GetDouliFeatureRoot,
-            GetClouthFeatureRootDefault, GetDouliFeatureRootDefault, GetWeaponFeatureRootDefault,
-            GetWingFeatureRootDefault, GetShadowFeatureRootDefault, GetWingFeatureRoot, GetShadowFeatureRoot, Process,
-            ClearPhase);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
     OVERLOAD(RefreshFeature);
     OVERLOAD(RefreshFeature, emMapObjType);

@@ -9,7 +9,6 @@
 
 DESCRIBE(VyActorDataBase) {
     ABSTRACT(Release, Init);
-    METHODS(Reset);
     READONLY(IsInPool, IsInPool);
 }
 
@@ -71,7 +70,7 @@ template<class T> void VyActorDataBase::toPool(std::deque<Ref<T>>& pool, std::si
 
 // ---- The own player ----
 
-DESCRIBE(VyPlayerActorData) { METHODS(Release, Init, UpdateInfo, UpdateBaseInfo, RefGoldData); }
+DESCRIBE(VyPlayerActorData) {}
 
 void VyPlayerActorData::Release() { HOT(Release); }
 void VyPlayerActorData::Init(const Ref<ICMD>& info) {
@@ -139,7 +138,7 @@ void VyPlayerActorData::RefGoldData(const Ref<msg::stPlayerBaseInfo>& info) {
 
 // ---- Other players ----
 
-DESCRIBE(VyNetWorkActorData) { METHODS(GetTemp, Reset, Release, Init, OnRefreshFeature); }
+DESCRIBE(VyNetWorkActorData) {}
 
 static std::deque<Ref<VyNetWorkActorData>> players;
 Ref<VyNetWorkActorData> VyNetWorkActorData::GetTemp() {
@@ -170,7 +169,7 @@ void VyNetWorkActorData::OnRefreshFeature() { HOT(OnRefreshFeature); }
 
 // ---- Monsters ----
 
-DESCRIBE(VyMonsterData) { METHODS(GetTemp, Reset, Release, Init); }
+DESCRIBE(VyMonsterData) {}
 
 static std::deque<Ref<VyMonsterData>> monsters;
 Ref<VyMonsterData> VyMonsterData::GetTemp() {
@@ -205,7 +204,7 @@ void VyMonsterData::Init(const Ref<ICMD>& info) {
 
 // ---- Pets ----
 
-DESCRIBE(VyPetData) { METHODS(GetTemp, Release, Init); }
+DESCRIBE(VyPetData) {}
 
 static std::deque<Ref<VyPetData>> pets;
 Ref<VyPetData> VyPetData::GetTemp() {
@@ -227,7 +226,7 @@ void VyPetData::Init(const Ref<ICMD>& info) {
 
 // ---- NPCs ----
 
-DESCRIBE(VyNPCData) { METHODS(GetTemp, Reset, Release, Init, GetNpcInfo); }
+DESCRIBE(VyNPCData) {}
 
 static std::deque<Ref<VyNPCData>> npcs;
 Ref<VyNPCData> VyNPCData::GetTemp() {
@@ -254,10 +253,7 @@ Ref<VyGameData::NPCInfo> VyNPCData::GetNpcInfo() {
 
 // ---- Making them ----
 
-DESCRIBE(VyActorDataCreaterManager) {
-    METHODS(ActorDataCreater, UpdatePlayerData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyActorDataCreaterManager) { READONLY(Instance, Instance); }
 
 static Ref<VyActorDataBase> dataFor(emMapObjType kind) {
     switch (kind) {

@@ -9,7 +9,6 @@
 #include "engine/render/window.hpp"
 
 DESCRIBE(VyCameraCtrl) {
-    METHODS(Init, SetTarget, InitBounds, WarpPos, DoLockOrNot, CaptureCurMap, DisposeShoter, created, lateUpdate);
     READONLY(MainCamera, MainCamera);
     READONLY(IsNearBorder, IsNearBorder);
     READONLY(grid, grid);

@@ -1,9 +1,6 @@
 #include "camera_follow.hpp"
 
-DESCRIBE(CameraFollow) {
-    METHODS(SetTarget, created, update);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(CameraFollow) { READONLY(Instance, Instance); }
 void CameraFollow::created() {
     HOT(created);
     const Vector3 at = transform()->position();
@@ -23,7 +20,7 @@ void CameraFollow::update() {
     transform()->setPosition(pos);
 }
 
-DESCRIBE(WDCameraFollow) { METHODS(lateUpdate); }
+DESCRIBE(WDCameraFollow) {}
 void WDCameraFollow::lateUpdate() {
     HOT(lateUpdate);
     const auto follow = m_trmFollowTarget.get();

@@ -3,11 +3,11 @@
 #include "engine/render/window.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(PixelPerfectCameraMath) { METHODS(created); }
+DESCRIBE(PixelPerfectCameraMath) {}
 void PixelPerfectCameraMath::created() {
     HOT(created);
     if (const auto pixels = object()->get<PixelPerfect>()) pixels->referenceSize = theWindow().size();
 }
 
-DESCRIBE(WinPlatformCameraSetting) { METHODS(created); }
+DESCRIBE(WinPlatformCameraSetting) {}
 void WinPlatformCameraSetting::created() { HOT(created); }

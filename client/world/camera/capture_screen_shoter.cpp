@@ -7,7 +7,6 @@
 DESCRIBE(CaptureScreenShoter) {
     OVERLOAD(CaptureCamera);
     OVERLOAD(CaptureCamera, const Ref<Camera>&, Rect);
-    METHODS(OnDispose, created);
 }
 
 void CaptureScreenShoter::created() {

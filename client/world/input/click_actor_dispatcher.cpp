@@ -15,12 +15,7 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/common_hander.hpp"
 
-DESCRIBE(VyClickActorDispatcher) {
-    METHODS(OnPressDownEvent, Init, SetDispatcherIsActive, GetActor, OnSelected, IsMonsterType, IsStaticActor,
-            SkillCastChecker, GetCurSkillAttackRange, OnAStarCallBack, OnTrackTargetMissing, OnVisitNPC, VisitNPC,
-            ProcessNPCTalk, OnVisitFail, DoTurnTo);
-    PROPERTY(IsActiveDispatcher, IsActiveDispatcher, SetDispatcherIsActive);
-}
+DESCRIBE(VyClickActorDispatcher) { PROPERTY(IsActiveDispatcher, IsActiveDispatcher, SetDispatcherIsActive); }
 
 void VyClickActorDispatcher::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);

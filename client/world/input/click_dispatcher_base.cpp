@@ -2,10 +2,7 @@
 #include "client/world/input/click_actor_dispatcher.hpp"
 #include "client/world/input/input_manager.hpp"
 
-DESCRIBE(VyClickDispatcherBase) {
-    METHODS(RegistClickEvent, OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent,
-            OnPressedDeepEvent, OnPressedDeepDownEvent, OnPressedDeepDownDoubleEvent, created, destroyed);
-}
+DESCRIBE(VyClickDispatcherBase) {}
 
 void VyClickDispatcherBase::created() {
     HOT(created);

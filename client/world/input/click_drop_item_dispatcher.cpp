@@ -3,7 +3,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/drops/map_drop_item_ctrl.hpp"
 
-DESCRIBE(VyClickDropItemDispatcher) { METHODS(OnPressDownEvent); }
+DESCRIBE(VyClickDropItemDispatcher) {}
 
 void VyClickDropItemDispatcher::OnPressDownEvent(const Args& args) {
     HOT(OnPressDownEvent, args);

@@ -22,8 +22,6 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VyClickGroundDispatcher) {
-    METHODS(ForceCall2008, ForceCall2007Inner, OnPressDownEvent, OnPressDownDoubleEvent, OnPressUpEvent, OnPressedEvent,
-            OnPressedDeepEvent, OnPressedDeepDownEvent, created, lateUpdate);
     READONLY(Instance, Instance);
     PROPERTY(EnableClickEffectOrNot, EnableClickEffectOrNot, setEnableClickEffectOrNot);
 }

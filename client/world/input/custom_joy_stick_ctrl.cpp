@@ -2,8 +2,6 @@
 #include "client/data/config/game_const.hpp"
 
 DESCRIBE(VyCustomJoyStickCtrl) {
-    METHODS(created, SetActive, ActiveETC, EnabledEtcSelf, SetAlpha, CalcETCJoyStickRadius, AddListener, RemoveListener,
-            OnMoveStart, OnMoveUpdate, OnMoveStop);
     READONLY(isOnDrag, isOnDrag);
     ENUMS(EJoyStickCtrlType);
 }

@@ -3,10 +3,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(ETCJoystick) {
-    METHODS(SetAlpha, ClearETCJoyStick, ResetJoystick, created, enabled, started, update, disabled);
-    ENUMS(JoystickType, DynamisOperaType);
-}
+DESCRIBE(ETCJoystick) { ENUMS(JoystickType, DynamisOperaType); }
 
 void ETCJoystick::created() {
     HOT(created);

@@ -10,9 +10,7 @@
 #include "engine/ui/canvas.hpp"
 #include "engine/ui/events.hpp"
 
-DESCRIBE(InputInfo) {
-    METHODS(Init, GetCurrTouch, SetCurrTouch, GetTouchPoint, SetTouchPoint, GetTouchDir, SetTouchDir);
-}
+DESCRIBE(InputInfo) {}
 void InputInfo::Init(const Ref<Object>& owner) { HOT(Init, owner); }
 TouchState InputInfo::GetCurrTouch(const Ref<Object>& owner) {
     HOT(GetCurrTouch, owner);
@@ -46,7 +44,6 @@ void InputInfo::SetTouchDir(Vector3 value) {
 }
 
 DESCRIBE(VyInputManager) {
-    METHODS(ProcessTouch, OnPressTrigger, IsTouchOnUI, IsTouchDragArea, OnActorClick, created, destroyed, update);
     READONLY(Instance, Instance);
     READONLY(inputInfo, inputInfo);
 }

@@ -1,6 +1,6 @@
 #include "joy_stick_drag_event.hpp"
 
-DESCRIBE(JoyStickDragEvent) { METHODS(OnDrag); }
+DESCRIBE(JoyStickDragEvent) {}
 
 void JoyStickDragEvent::OnDrag(const Ref<PointerEvent>& eventData) {
     HOT(OnDrag, eventData);

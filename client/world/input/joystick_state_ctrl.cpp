@@ -1,7 +1,7 @@
 #include "joystick_state_ctrl.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(VyJoystickStateCtrl) { METHODS(Show, Hide); }
+DESCRIBE(VyJoystickStateCtrl) {}
 
 void VyJoystickStateCtrl::Show(emMoveType movetype) {
     HOT(Show, movetype);

@@ -1,9 +1,6 @@
 #include "keyboard_event_moudle.hpp"
 
-DESCRIBE(KeyboardEventMoudle) {
-    METHODS(AddKeyboardEvent, IsCombinationKey, started, enabled, disabled);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(KeyboardEventMoudle) { READONLY(Instance, Instance); }
 
 Ref<KeyboardEventMoudle> KeyboardEventMoudle::Instance() {
     HOT_STATIC(Instance);

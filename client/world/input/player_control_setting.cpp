@@ -1,10 +1,7 @@
 #include "player_control_setting.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 
-DESCRIBE(VyPlayerControlSetting) {
-    METHODS(SetClickMoveMode, SetJoyStickMode);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyPlayerControlSetting) { READONLY(Instance, Instance); }
 void VyPlayerControlSetting::SetClickMoveMode(int value) {
     HOT(SetClickMoveMode, value);
     clickMoveMode = value ? emClickMoveMode::PathFind : emClickMoveMode::Step;

@@ -1,8 +1,6 @@
 #include "bound.hpp"
 
 DESCRIBE(Bound) {
-    METHODS(Refresh, Refresh2, Refresh3, Refresh4, Refresh5, Copy, Clear, ToString, Print, Max, Min, Equals,
-            GetHashCode);
     READONLY(isNull, isNull);
     OVERLOAD(Hit, GridIndex);
     OVERLOAD(Hit, int, int);

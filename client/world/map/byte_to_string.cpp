@@ -1,7 +1,7 @@
 #include "byte_to_string.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
 
-DESCRIBE(Byte2String) { METHODS(ReadBuffString); }
+DESCRIBE(Byte2String) {}
 
 std::string Byte2String::ReadBuffString(const Bytes& bytes, int count, int& offset) {
     HOT_STATIC(ReadBuffString, bytes, count, offset);

@@ -22,11 +22,6 @@ GridIndex stepOf(EFaceDir face) {
 }  // namespace
 
 DESCRIBE(VyCommonHander) {
-    METHODS(FaceServerToLocalDir, FaceDirToServer, GetIntEFaceDir, GetX, GetY, FaceDirToDir, DirToEFace,
-            GridBetweenToEFace, GetAngleGridAB, GetTargetGrid, GetAllTargetGrid, GetCrcleRangeTargetGrid,
-            GetAllTargetGridRange, IsEquals, CalcGridDistance, CalcDisGridAB, IsForceAngle, IsInRange, IsAdjacentMatch,
-            CalcDisIgnoreZ, GridMoveChecker, CalcMoveSpeedByDir, GetAttackSpeed, GetEmMapLoadObjTypeByActorType,
-            GetPosIgnorZOrNot, GetPosForceZ);
     OVERLOAD(GetNextMoveGrid, GridIndex, EFaceDir, int);
     OVERLOAD(GetNextMoveGrid, Vector3, Vector2);
 }

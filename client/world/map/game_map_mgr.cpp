@@ -9,12 +9,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMapMgr) {
-    METHODS(MapChange, InitData, OnPreDownLoadMapResOK, OnPreDownLoadMapResOKInner, PreLoadMapRes, TryGetMapTileResInfo,
-            GetBundleNameOfMapTile, SetMapData, TryGetMapData, CreateMapTrans, ClearMapTrans, CaptureCurMap, OnClear,
-            PreLoadMapData1001, UpdateRecordInfo);
-    METHODS(UpdateMap, OnRefreshBound, Disposer, Do, CreateMapTile, SetObject, GetTileSetById, GetMapTileObject,
-            GetMapTileObjectByOffsetId, GetMapLayerByLayerName, IsBGLayer, ShowMask, DestroyMapMask, fixedUpdate,
-            update);
     READONLY(Instance, Instance);
     OVERLOAD(Check, GridIndex, emMapGridType);
     OVERLOAD(Check, Vector3, emMapGridType);

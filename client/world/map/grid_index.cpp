@@ -3,7 +3,6 @@
 DESCRIBE(VyMapData::GridIndex) {
     OVERLOAD(construct);
     OVERLOAD(construct, int, int);
-    METHODS(Clear, ToString, Equals, GetHashCode, print, print2);
 }
 void GridIndex::construct() { HOT_OVERLOAD(construct); }
 void GridIndex::construct(int x, int y) {

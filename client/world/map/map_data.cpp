@@ -16,7 +16,6 @@ void TileSet::construct(const std::string& name, u32 first) {
 DESCRIBE_ALL(MapObjects)
 
 DESCRIBE(MapData) {
-    METHODS(ParseData, SetData, Check, GetRoadPoint);
     OVERLOAD(construct);
     OVERLOAD(construct, const Bytes&);
     OVERLOAD(Hit, Bound);

@@ -23,8 +23,6 @@
 #include "engine/render/camera.hpp"
 
 DESCRIBE(VyMapManager) {
-    METHODS(MapChange, MapChange2, SetCurMapInfo, OnMapLoadOK, PlayerIsReady, PlayMapBGM, PreLoadMapRes, IsNearMapTrans,
-            IsNearTarget, GetMapInfoByID, created, update);
     READONLY(IsCanLoadMap, IsCanLoadMap);
     READONLY(CurMapInfo, CurMapInfo);
     READONLY(CurMapID, CurMapID);

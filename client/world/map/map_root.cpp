@@ -1,10 +1,7 @@
 #include "map_root.hpp"
 #include "client/world/map/tiles/map_tile.hpp"
 
-DESCRIBE(VyMapRoot) {
-    METHODS(Creater, SetRootLayer, SetMapObjRootOffset, created);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyMapRoot) { READONLY(Instance, Instance); }
 
 Ref<VyMapRoot> VyMapRoot::Instance() {
     HOT_STATIC(Instance);

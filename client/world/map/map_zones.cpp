@@ -4,7 +4,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/saturated.hpp"
 
-DESCRIBE(MapZones) { METHODS(Set, Clear); }
+DESCRIBE(MapZones) {}
 
 void MapZones::Clear() {
     HOT(Clear);
@@ -56,10 +56,7 @@ void MapZones::outline(Bound zone, const MapData& map, const Ref<SceneObject>& m
     }
 }
 
-DESCRIBE(VyMapSafe) {
-    READONLY(Instance, Instance);
-    METHODS(created);
-}
+DESCRIBE(VyMapSafe) { READONLY(Instance, Instance); }
 Ref<VyMapSafe> VyMapSafe::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();
@@ -70,10 +67,7 @@ void VyMapSafe::created() {
     Clear();
 }
 
-DESCRIBE(VyMapSell) {
-    READONLY(Instance, Instance);
-    METHODS(Clear, created);
-}
+DESCRIBE(VyMapSell) { READONLY(Instance, Instance); }
 Ref<VyMapSell> VyMapSell::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();

@@ -6,7 +6,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/ui/image.hpp"
 
-DESCRIBE(MinMapObject) { METHODS(Init, SetPosition, Despawn, update); }
+DESCRIBE(MinMapObject) {}
 
 void MinMapObject::Init(Color color, float size, u32 actor) {
     HOT(Init, color, size, actor);

@@ -4,7 +4,6 @@
 #define ROAD_PROPERTY_(name) PROPERTY(name, get_##name, set_##name);
 DESCRIBE(stARoadPoint) {
     OVERLOAD(construct);
-    METHODS(Normalize, CalcG, CalcH, CalcF, UpdateGF, CalcGHF);
     ROAD_PROPERTY_(weight)
     ROAD_PROPERTY_(G)
     ROAD_PROPERTY_(F)

@@ -1,6 +1,5 @@
 // Hits and their numbers, until these pop up.
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/skill_base_data.hpp"
 #include "client/data/player/player_setting_data.hpp"
@@ -19,7 +18,6 @@ class ActorStruckTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         hits = VyActorStruckCtrlManager::Instance();
         hits->ClearData();
         for (const u32 id : {1u, 2u}) {

@@ -1,5 +1,4 @@
 // What the player casts and whom automatic fighting takes on, on a meadow of 30 by 30 cells.
-#include "client/classes.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/drug_buff_manager.hpp"
@@ -316,7 +315,6 @@ TEST_F(FightsTest, EverySecondSplitAttackOnlyShowsTheRest) {
 }
 
 TEST_F(FightsTest, ASplitAttackIsSeenWholeAlsoWithoutItsSecondHalf) {
-    addClientClasses();
     skill(1000, 1);
     const auto split = skill(1003, 1);
     split->isSplitDo = true;

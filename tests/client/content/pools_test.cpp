@@ -4,7 +4,6 @@
 #include "client/content/pools/preload_resources_manager.hpp"
 #include "client/content/pools/scriptable_asset_manager.hpp"
 #include "engine/core/content.hpp"
-#include "engine/core/names.hpp"
 #include "engine/scene/pool.hpp"
 #include "tests/support/bundles_test.hpp"
 
@@ -78,7 +77,6 @@ TEST_F(PoolsTest, PreloadingFillsUpToItsLimit) {
 }
 
 TEST_F(PoolsTest, SettingsAssetsAreLoadedByTheirList) {
-    Names::add<FileData>();
     Content::allow<FileData>();
     const auto settings = VyScriptableAssetManager::Instance();
     int done = 0;

@@ -1,6 +1,5 @@
 // The scripts' way into the client, and its questions to them.
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/content/lua/lua_data_host_caller.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
@@ -146,7 +145,6 @@ TEST_F(ScriptsTest, AnswerQuestions) {
 }
 
 TEST_F(ScriptsTest, HaveTheirSmallServices) {
-    addClientClasses();
     package(scripts, {{"LuaMain.bytes", ""}});
     engine()->StartLuaEngine({});
     const char* const setUp = R"(

@@ -1,6 +1,5 @@
 #include <map>
 #include <random>
-#include "client/classes.hpp"
 #include "client/combat/skill_info_data.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/config/game_const.hpp"
@@ -32,7 +31,6 @@ class PackageTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->m_nLevel = 50;
         replace<&GameDBConfig::GetItemBase>(

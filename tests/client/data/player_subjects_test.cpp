@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -33,7 +32,6 @@ class PlayerSubjectsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         thePreferences().clear();
         resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->targetFrameRate_Min = 30;

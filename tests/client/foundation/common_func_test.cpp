@@ -161,7 +161,7 @@ struct Chain : Object {
     CLASS(Chain, Object);
     FIELD(Ref<Chain>, next);
 };
-DESCRIBE(Chain) {}
+DESCRIBE_UNNAMED(Chain) {}
 
 TEST(Copies, ShareNothingAndKeepTheirShape) {
     const auto shelf = make<Shelf>();
@@ -248,8 +248,6 @@ TEST_F(CommonPictureTest, ShadersAreSwitchedForAllBelowAnObject) {
 }
 
 TEST(CommonFuncScripts, UseTheGenericOperationsToo) {
-    addShelfClasses();
-    Names::add<CommonFunc, Curve, MemberInfo, Row>();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local row = CommonFunc.toData(Row, {'1', 'axe'}, {'编号', '名称'})

@@ -20,7 +20,7 @@ struct Ear : Object {
     std::string log;
     Ref<VyEventArgs> last;
 };
-DESCRIBE(Ear) {}
+DESCRIBE_UNNAMED(Ear) {}
 
 template<class D> void tellTwoEars(const Ref<D>& source, const std::string& first, const std::string& second) {
     const auto a = make<Ear>(), b = make<Ear>();

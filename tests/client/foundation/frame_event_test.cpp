@@ -22,7 +22,7 @@ class Tuning : public VySingleScritableObject<Tuning> {
 public:
     FIELD(int, speed) = 5;
 };
-DESCRIBE(Tuning) {}
+DESCRIBE_UNNAMED(Tuning) {}
 
 class Manager : public Singleton<Manager> {
     CLASS(Manager, Singleton<Manager>);

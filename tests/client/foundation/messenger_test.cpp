@@ -1,6 +1,5 @@
 #include "client/foundation/messenger.hpp"
 #include <gmock/gmock.h>
-#include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
 
 namespace {
@@ -11,7 +10,6 @@ ENUM(Mood, int, Calm, Angry)
 
 class MessengerTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() { Names::add<EventChain, MessageEventType, Messenger>(); }
     void TearDown() override { bus->Cleanup(); }
     template<class F> static std::string errorOf(F&& f) {
         try {

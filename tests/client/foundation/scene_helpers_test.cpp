@@ -5,7 +5,6 @@
 #include "client/foundation/scene_object_extend.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
-#include "engine/core/names.hpp"
 #include "engine/device/device.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/scene_test.hpp"
@@ -81,8 +80,6 @@ TEST_F(SceneHelpers, XmlAttributesHaveDefaults) {
 }
 
 TEST_F(SceneHelpers, WorkFromScripts) {
-    Names::add<ComponentExtensions, DataAsset, N5Tools, RectTransform, SceneObject, SceneObjectExtend, Transform,
-               XmlElement>();
     const TemporaryFolder program;
     std::filesystem::create_directory(program / "Lua");
     std::ofstream(program / "Lua/Main.lua") << "return 1";

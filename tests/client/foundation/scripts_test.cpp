@@ -1,5 +1,4 @@
 // The foundation in the hands of the game's scripts.
-#include "client/classes.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/timer.hpp"
 #include "engine/script/environment.hpp"
@@ -9,7 +8,6 @@ namespace {
 
 class FoundationScriptsTest : public SceneTest {
 protected:
-    static void SetUpTestSuite() { addClientClasses(); }
     void TearDown() override {
         VyDataSubjectManager::Instance()->m_subjectDic.clear();
         scripts->close();

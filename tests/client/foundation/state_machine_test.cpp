@@ -20,7 +20,7 @@ struct State : FSM::IState {
     }
     int id = 0;
 };
-DESCRIBE(State) {}
+DESCRIBE_UNNAMED(State) {}
 
 struct Way : FSM::ITransition {
     CLASS(Way, FSM::ITransition);

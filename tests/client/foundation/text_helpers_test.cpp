@@ -6,7 +6,6 @@
 #include "client/foundation/string_builder_extensions.hpp"
 #include "client/foundation/string_tool.hpp"
 #include "client/foundation/zlip_tool.hpp"
-#include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
 
 namespace {
@@ -155,7 +154,6 @@ TEST(Zlib, RefusesDamagedDataAndWrongLengths) {
 }
 
 TEST(TextHelpers, WorkFromScripts) {
-    Names::add<Base64Helper, JsonSplit, StrExt, StringBuilderExtensions, StringTool, TextEncoding, ZlipTool>();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local text = StringBuilderExtensions.Concat('hp ', 7, 3)

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 #include <chrono>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/game_main.hpp"
@@ -40,7 +39,6 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         BuildSettings::Instance()->checkCode = 0x12345678;
         VySceneManager::Instance()->m_CurScene = stage;
         enterServer("7", login.port);

@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
@@ -25,7 +24,6 @@ class HandlersTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         resetMembers(*UserInfo::Instance());
         using Text = std::optional<std::string>;
         const Callback<void(std::string, Value, Value, Value, Value)> record =

@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/package_controller.hpp"
@@ -33,7 +32,6 @@ class ItemMessagesTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         using Text = std::optional<std::string>;
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([](int kind) {
             const auto row = kind < 100 ? make<ItemBase>() : nullptr;

@@ -2,7 +2,6 @@
 #include "client/protocol/messages/records/login.hpp"
 #include <filesystem>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
@@ -36,7 +35,6 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         const auto project = projectFolder();
         setBuiltIn(project / "sample/packaged/BuiltIn");
         const auto packaged = builtIn()->load("BuildSettings").as<BuildSettings>();

@@ -1,7 +1,6 @@
 #include "client/net/socket/msg_process.hpp"
 #include <gmock/gmock.h>
 #include "client/net/socket/md5_pwd.hpp"
-#include "engine/core/names.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/peer.hpp"
 
@@ -48,7 +47,6 @@ TEST(MsgProcessTest, EncryptsAndDigests) {
 }
 
 TEST(MsgProcessTest, ScriptsFindItByItsFullName) {
-    Names::add<MsgProcess, TextEncoding, GB2312Encoding>();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local process = RuduzuDedoVazire.Socket.MsgProcess

@@ -3,7 +3,6 @@
 #include <atomic>
 #include <chrono>
 #include <thread>
-#include "client/classes.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
@@ -253,7 +252,6 @@ TEST_F(NetworkEngineTest, ALossIsToldOnce) {
 }
 
 TEST_F(NetworkEngineTest, SendsWhatAScriptWrote) {
-    addClientClasses();
     Peer peer;
     connect(peer);
     peer.accept();
@@ -297,7 +295,6 @@ struct Recorder : ClientCmdBase {
 };
 
 TEST_F(NetworkEngineTest, MessagesGoToTheHandlerOfTheirGroup) {
-    addClientClasses();
     const Callback<bool(Bytes)> unclaimed = [this](const Bytes& bytes) { return log += bytes + " ", true; };
     replace<&VyXmlCmdBase::Parser>(unclaimed);
     const Ref<Recorder> game = new Recorder;

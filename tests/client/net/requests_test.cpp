@@ -1,7 +1,6 @@
 #include <iterator>
 #include <set>
 #include <sstream>
-#include "client/classes.hpp"
 #include "client/data/player/package_controller.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/net/dispatch/client_cmd_base.hpp"
@@ -23,7 +22,6 @@ class RequestsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         resetMembers(*UserInfo::Instance());
         const Callback<void(Ref<ICMD>, bool)> send = [this](const Ref<ICMD>& record, bool) {
             char id[8];

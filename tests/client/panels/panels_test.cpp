@@ -1,5 +1,4 @@
 // Guides, the chat, what players are told of their gains, and the developers' tools that need no screen.
-#include "client/classes.hpp"
 #include "client/data/player/player_base_data.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
@@ -21,7 +20,6 @@ class PanelsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         thisIsTheMainThread();
     }
 };

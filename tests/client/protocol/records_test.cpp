@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 #include <random>
 #include <span>
-#include "client/classes.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
 #include "client/protocol/messages/records/guild.hpp"
 #include "client/protocol/messages/records/mail.hpp"
@@ -75,7 +74,6 @@ private:
 
 class RecordsTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() { addClientClasses(); }
     static Ref<Record> make(const std::string& name) { return Names::findClass(name)->make().as<Record>(); }
     /// The error of reading these bytes, or nothing when they are right.
     static std::string errorIn(const std::string& name, const Bytes& bytes) {

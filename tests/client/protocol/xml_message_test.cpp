@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
@@ -16,7 +15,6 @@ class XmlMessageTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         make<SceneObject>("loader")->add<ResourceLoader>();
         const Callback<void(std::string, std::string, ResourceLoader::OnLoaded, LoadOptions, Value)> load =
             [this](const std::string&, const std::string& name, const ResourceLoader::OnLoaded& then, LoadOptions,

@@ -1,5 +1,4 @@
 // What the server says of quests, as it arrives, and what becomes of it.
-#include "client/classes.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
@@ -23,7 +22,6 @@ class QuestMessagesTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         replace<&TaskNavHander::AutoHandTask>(Callback<void(Ref<msg::stQuestInfo>)>(
             [this](const Ref<msg::stQuestInfo>& quest) { log += "led " + std::to_string(quest->id) + " "; }));
         replace<&TaskDataHander::RequestAcceptableTask>(Callback<void()>([] {}));

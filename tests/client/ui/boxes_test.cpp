@@ -1,7 +1,6 @@
 // Questions, tips and item slots, on the interface's own scene and templates.
 #include <gmock/gmock.h>
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/combat/skill_base_data.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/update/update_mgr.hpp"
@@ -36,7 +35,6 @@ class BoxesTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         const fs::path project = projectFolder();
         setBuiltIn((project / "sample/packaged/BuiltIn").lexically_normal());
         builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);

@@ -11,7 +11,6 @@
 #include "client/ui/dialogs/ugui_dialog_lua.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/widgets/bag_item_box.hpp"
-#include "engine/core/names.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -56,7 +55,6 @@ protected:
 
     void SetUp() override {
         SceneTest::SetUp();
-        Names::add<DialogTrial>();
         DialogTrial::log.clear();
         DialogTrial::failing = false;
         make<SceneObject>("loader")->add<ResourceLoader>();

@@ -1,6 +1,5 @@
 // Bars, numbers, pictures and charts that show something by moving.
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_all_message_xml.hpp"
@@ -380,7 +379,6 @@ TEST_F(LineChartTest, AnEndlessOneHasAnEnd) {
 }
 
 TEST_F(LineChartTest, ScriptsFeedItTheirRecordsAndDrawPartsThemselves) {
-    addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
     scripts->setGlobal("chart", chart);
     scripts->setGlobal("look", look);

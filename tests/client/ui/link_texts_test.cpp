@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/ui/text/href_link_text.hpp"
 #include "client/ui/text/hyper_link_text.hpp"
@@ -10,10 +9,6 @@ namespace {
 
 class LinkTextsTest : public UiTest {
 protected:
-    void SetUp() override {
-        UiTest::SetUp();
-        addClientClasses();
-    }
     /// Its upper left corner is at 100, 300.
     template<class T> Ref<T> text(const std::string& shown, Vector2 size = {200, 200}) {
         const auto label = add<T>("text", {100 + size.x / 2, 300 - size.y / 2}, size);

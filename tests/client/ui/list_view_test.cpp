@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 #include <numeric>
-#include "client/classes.hpp"
 #include "client/ui/controls/ugui_list_view.hpp"
 #include "engine/core/random.hpp"
 #include "engine/script/environment.hpp"
@@ -317,7 +316,6 @@ TEST_F(ListViewTest, ObjectsWrapIntoLines) {
 }
 
 TEST_F(ListViewTest, ScriptsTakePartInEachStepOfAnAddition) {
-    addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
     const auto rows = list({400, 300});
     scripts->setGlobal("rows", rows);

@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/foundation/base64_helper.hpp"
@@ -24,7 +23,6 @@ class TextsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         sword->m_strItemName = "Sword";
         sword->m_strNameColor = 16;
         replace<&GameDBConfig::GetItemBase>(

@@ -1,7 +1,6 @@
 #include "engine/animation/animator.hpp"
 #include "engine/animation/curve.hpp"
 #include "engine/core/json.hpp"
-#include "engine/core/names.hpp"
 #include "tests/support/scene_test.hpp"
 
 namespace {
@@ -27,7 +26,6 @@ const int speed = animationHash("speed"), hit = animationHash("hit"), kind = ani
 
 class AnimatorTest : public SceneTest {
 protected:
-    static void SetUpTestSuite() { Names::add<StateNote>(); }
     AnimatorTest() {
         calls.clear();
         animator = make<SceneObject>("figure")->add<Animator>();

@@ -2,15 +2,12 @@
 #include <gmock/gmock.h>
 #include <filesystem>
 #include <thread>
-#include "engine/animation/animation_classes.hpp"
 #include "engine/animation/animator.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/decode.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/content.hpp"
-#include "engine/core/names.hpp"
 #include "engine/render/sprite_renderer.hpp"
-#include "engine/scene/scene_classes.hpp"
 #include "engine/text/font.hpp"
 #include "engine/ui/image.hpp"
 #include "tests/support/scene_test.hpp"
@@ -67,9 +64,6 @@ class BundleTest : public SceneTest {
 protected:
     static void SetUpTestSuite() {
         setenv("SDL_AUDIODRIVER", "dummy", 1);
-        addSceneClasses();
-        addAnimationClasses();
-        Names::add<Puppet, Tuning, Slow>();
         Content::allow<Puppet, Tuning, Slow>();
     }
     Ref<Bundle> bundleOf(const TestFiles& files, const std::string& title = "test") const {

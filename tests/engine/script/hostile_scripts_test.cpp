@@ -2,8 +2,8 @@
 #include <gmock/gmock.h>
 #include <unistd.h>
 #include "engine/core/clock.hpp"
+#include "engine/core/names.hpp"
 #include "engine/scene/application.hpp"
-#include "engine/scene/scene_classes.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/shelf.hpp"
 
@@ -47,9 +47,7 @@ void startScripts() {
 }
 
 TEST(HostileScripts, NeitherEndNorFreezeTheProgram) {
-    addShelfClasses();
-    addSceneClasses();
-    Names::add<Chain>();
+    Names::allClasses();  // described once, not in each process
     const std::pair<const char*, const char*> cases[] = {
         // finalizers
         {"local kept; setmetatable({}, {__gc = function() return kept.name, #kept, kept() end}); kept = Item('pen', 1)",

@@ -1,7 +1,5 @@
 #include <gmock/gmock.h>
 #include <thread>
-#include "engine/render/render_classes.hpp"
-#include "engine/scene/scene_classes.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/shelf.hpp"
 
@@ -12,10 +10,6 @@ using testing::Not;
 
 class ScriptTest : public testing::Test {
 protected:
-    static void SetUpTestSuite() {
-        addShelfClasses();
-        addSceneClasses();
-    }
     void TearDown() override {
         scripts->close();
         Object::sweep();
@@ -143,7 +137,6 @@ TEST_F(ScriptTest, AFunctionTakesAnyNumberOfArguments) {
 }
 
 TEST_F(ScriptTest, PointsAndColoursAreMadeFromTheirNumbers) {
-    addRenderClasses();
     run(R"(
         local v, turn, white, red = Vector3(1, 2, 3), Quaternion(), Color(), Color(1, 0, 0)
         assert(v.x == 1 and v.y == 2 and v.z == 3 and Vector2(4, 5).y == 5 and Vector2().x == 0)

@@ -1,6 +1,6 @@
 #include "effect_base.hpp"
 
-DESCRIBE(EffectBase) { METHODS(getmaxvalue, getminvalue, GetEffectValue); }
+DESCRIBE(EffectBase) {}
 
 int EffectBase::getmaxvalue(int n) const {
     HOT(getmaxvalue, n);

@@ -4,7 +4,7 @@ DESCRIBE_ALL(JsonNeigongData, Jsonzhuansheng1Data, JsonXiuweiData, JsonLunhuiDat
              JsonRuyiData, JsonWuhunData, jsonChenghaoData, jsonGodwingData, jsonLiantiData, jsonMoshiData,
              jsonZhanshenData, jsonBossJifenData)
 
-DESCRIBE(RuyiNewData) { METHODS(ParseData); }
+DESCRIBE(RuyiNewData) {}
 void RuyiNewData::ParseData() {
     HOT(ParseData);
     const auto take = [](std::string_view cost, int& id, int& num) {
@@ -19,7 +19,7 @@ void RuyiNewData::ParseData() {
     if (costs.size() == 2) take(costs[1], costID2, costNum2);
 }
 
-DESCRIBE(WeiMingDataInfo) { METHODS(ClearData); }
+DESCRIBE(WeiMingDataInfo) {}
 void WeiMingDataInfo::ClearData() {
     HOT(ClearData);
     curexp = RankingNum = Additionaldamage = AttenuationNum = 0;

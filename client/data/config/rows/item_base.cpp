@@ -1,7 +1,7 @@
 #include "item_base.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(ItemBase) { METHODS(Init); }
+DESCRIBE(ItemBase) {}
 void ItemBase::Init() {
     HOT(Init);
     m_strItemDis = replaced(m_strItemDis, "\\n", "\n");

@@ -10,7 +10,6 @@ DESCRIBE_ALL(CretClientSettingInfo, LoginBanPlayer, stPlayerRecovery, stChangePl
              stCretGetChatItemMsgRet)
 
 DESCRIBE(stCretChat) {
-    METHODS(InitVipLevel);
     READONLY(VipLevel, VipLevel);
     MEMBERS(vipLevel);
 }

@@ -39,7 +39,6 @@ bool stSimpleFeature::IsFashion() const {
 }
 
 DESCRIBE(stCretFeature) {
-    METHODS(InitVipLevel);
     READONLY(m_nVipLevel, m_nVipLevel);
     MEMBERS(nVipLevel);
 }
@@ -53,7 +52,7 @@ int stCretFeature::m_nVipLevel() {
     return nVipLevel;
 }
 
-DESCRIBE(stAbility) { METHODS(CopyData); }
+DESCRIBE(stAbility) {}
 void stAbility::CopyData(const Dict<emAbilityType, int>& to) const {
     HOT(CopyData, to);
     using enum emAbilityType;

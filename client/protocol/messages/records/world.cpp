@@ -14,10 +14,7 @@ DESCRIBE_ALL(stAttackTarget, stShortCuts, stTmpItemInfo, stMainPlayerChangeMap, 
              stSendAllMagicCmd, stCretSpellChange, stMagicCDTime, stCretPkModel, stSkillSetCmd, stCretSafeZoneType,
              stCretPetDie, stSkillDeleteCmd, stSkillLevelUpCmd)
 
-DESCRIBE(stCretAttackHurt) {
-    METHODS(SetDamage);
-    READONLY(damageValue, damageValue);
-}
+DESCRIBE(stCretAttackHurt) { READONLY(damageValue, damageValue); }
 void stCretAttackHurt::SetDamage() {
     HOT(SetDamage);
     shown_[0] = (hurtValue >> 1) + (hurtValue >= 20 ? theRandom().below(-2, 2) : 0);
@@ -39,7 +36,7 @@ int stCretNeiGongChange::nowneigong() const {
     return maxneigong - Nowneigong;
 }
 
-DESCRIBE(stCretMove) { METHODS(checkValue); }
+DESCRIBE(stCretMove) {}
 u32 stCretMove::checkValue() const {
     HOT(checkValue);
     return static_cast<u32>(ncurx * dir) << 16;

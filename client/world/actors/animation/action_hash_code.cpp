@@ -1,7 +1,6 @@
 #include "action_hash_code.hpp"
 
 DESCRIBE(ActionHashCode) {
-    METHODS(EFaceDirHashCode, GetDieFrameByEFaceDir, GetStandFrameByEFaceDir);
     STATICS(FaceDirHashCodes, speedHashCode, stepStateCode, runstateCode, moveTrigger, skillstateCode, skillIDCode,
             skillIndexCode, beatenstate, beatenindex, idlestate, idleTrigger, dashTrigger, dashindex, deadthstate,
             deadthindex, attackkeep);

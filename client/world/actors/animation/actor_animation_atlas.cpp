@@ -3,10 +3,7 @@
 #include "client/presentation/sprite_atlas.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(VyActorAnimationAtlas) {
-    METHODS(construct, GetSpRes, OnLoadRes, OnDispose);
-    READONLY(Length, Length);
-}
+DESCRIBE(VyActorAnimationAtlas) { READONLY(Length, Length); }
 
 void VyActorAnimationAtlas::construct(const List<std::string>& atlases, const List<std::string>& sprites,
                                       bool isMirrored) {

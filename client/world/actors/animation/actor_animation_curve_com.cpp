@@ -2,7 +2,7 @@
 
 DESCRIBE(AnimationCurveColl) {}
 
-DESCRIBE(VyActorAnimationCurveCom) { METHODS(GetCurve); }
+DESCRIBE(VyActorAnimationCurveCom) {}
 
 Ref<AnimationCurveColl> VyActorAnimationCurveCom::GetCurve(emStateType state) {
     HOT(GetCurve, state);

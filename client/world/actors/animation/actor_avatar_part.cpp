@@ -3,9 +3,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyActorAvatarPart) {
-    METHODS(GetTempAvatarLoader, Init, Loader, SetDefaultSprite, InitBeforeLoad, OnLoadOK, Despawn, Release);
-}
+DESCRIBE(VyActorAvatarPart) {}
 
 static constexpr std::size_t mostCached = 30;
 static constexpr int attempts = 3;

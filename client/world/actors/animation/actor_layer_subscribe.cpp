@@ -1,7 +1,6 @@
 #include "actor_layer_subscribe.hpp"
 
 DESCRIBE(VyActorLayerSubscribe) {
-    METHODS(Init, SortLayerOneDrawCall, recycled);
     OVERLOAD(SortLayer, EFaceDir, int, u32);
     OVERLOAD(SortLayer, int);
 }

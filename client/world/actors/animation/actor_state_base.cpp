@@ -14,10 +14,6 @@
 
 DESCRIBE(VyActorStateBase) {
     ABSTRACT(stateType, Checker);
-    METHODS(OnStateEnter, OnStateUpdate, OnStateExit, GetKeyFrameIndex, CurFrameByTime, SetKeyFrame,
-            SetKeyFrame_DefaultAtals, SetDefaultSprite, SetBodySprite, SetWeaponSprite, SetDouliSprite, SetActorLayer,
-            SortLayerOneDrawCall, OnFeatureUpdate, UpdateClothFeature, UpdateWeaponFeature, UpdateDouliFeature,
-            InitLoadParams, UnLoadAtlas, UnLoadSprite, UnLoad, GetAnimationSpeedByActorType, GetAnimaSpeedByJobType);
     READONLY(Progress, Progress);
     READONLY(AtlasLength, AtlasLength);
     READONLY(AnimaClothDefaultAtlas, AnimaClothDefaultAtlas);

@@ -2,11 +2,7 @@
 #include "client/world/actors/actor_base.hpp"
 #include "engine/core/names.hpp"
 
-DESCRIBE(VyActorStateManager) {
-    METHODS(Init, OnActorStateEnter, OnActorStateExit, OnActorStateUpdate, IsState, BehaviorCheck, OnRefreshFeature,
-            UnLoadSprite, GetActorStateObject, update, recycled);
-    READONLY(Progress, Progress);
-}
+DESCRIBE(VyActorStateManager) { READONLY(Progress, Progress); }
 
 void VyActorStateManager::Init(const Ref<VyActorBase>& actor) {
     HOT(Init, actor);

@@ -18,10 +18,7 @@ bool isPlayerWithLooks(const Ref<VyActorBase>& actor) {
 
 }  // namespace
 
-DESCRIBE(VyActorIdleState) {
-    METHODS(Checker);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorIdleState) { READONLY(stateType, stateType); }
 emStateType VyActorIdleState::stateType() const {
     HOT(stateType);
     return emStateType::emIdle;
@@ -32,10 +29,7 @@ bool VyActorIdleState::Checker(emBehavior b) {
                    emBehavior::emBeaten, emBehavior::emDash>(b);
 }
 
-DESCRIBE(VyActorMoveState) {
-    METHODS(Checker, OnStateEnter, GetMoveRatio);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorMoveState) { READONLY(stateType, stateType); }
 emStateType VyActorMoveState::stateType() const {
     HOT(stateType);
     return emStateType::emMove;
@@ -59,10 +53,7 @@ float VyActorMoveState::GetMoveRatio(const Ref<VyActorBase>& actor) {
     return buffs && buffs->CheckBuff(FeatureType::STATE_SpeedSlow) ? GameConst::_Instance()->MOVESPEED_RATIO : 1;
 }
 
-DESCRIBE(VyActorAttackState) {
-    METHODS(Checker, OnStateEnter);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorAttackState) { READONLY(stateType, stateType); }
 emStateType VyActorAttackState::stateType() const {
     HOT(stateType);
     return emStateType::emAttack;
@@ -83,10 +74,7 @@ void VyActorAttackState::OnStateEnter(const Ref<BindData>& data, const Ref<Anima
     frameDuration = 1 / (data->frameDuration * ratio);
 }
 
-DESCRIBE(VyActorBeatenState) {
-    METHODS(Checker);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorBeatenState) { READONLY(stateType, stateType); }
 emStateType VyActorBeatenState::stateType() const {
     HOT(stateType);
     return emStateType::emBeaten;
@@ -96,10 +84,7 @@ bool VyActorBeatenState::Checker(emBehavior b) {
     return isAmong<emBehavior::emIdle, emBehavior::emMove, emBehavior::emAttack, emBehavior::emDeadth>(b);
 }
 
-DESCRIBE(VyActorDeadthState) {
-    METHODS(Checker, OnStateEnter);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorDeadthState) { READONLY(stateType, stateType); }
 emStateType VyActorDeadthState::stateType() const {
     HOT(stateType);
     return emStateType::emDeath;
@@ -116,10 +101,7 @@ void VyActorDeadthState::OnStateEnter(const Ref<BindData>& data, const Ref<Anima
     if (bIsSubState) lastTime_ -= animator->way() * static_cast<double>(frameDuration) * 4;
 }
 
-DESCRIBE(VyActorDashState) {
-    METHODS(Checker);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorDashState) { READONLY(stateType, stateType); }
 emStateType VyActorDashState::stateType() const {
     HOT(stateType);
     return emStateType::emDash;
@@ -129,10 +111,7 @@ bool VyActorDashState::Checker(emBehavior b) {
     return isAmong<emBehavior::emIdle, emBehavior::emDeadth>(b);
 }
 
-DESCRIBE(VyActorDashKeepState) {
-    METHODS(Checker);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorDashKeepState) { READONLY(stateType, stateType); }
 emStateType VyActorDashKeepState::stateType() const {
     HOT(stateType);
     return emStateType::emDashKeep;
@@ -143,10 +122,7 @@ bool VyActorDashKeepState::Checker(emBehavior b) {
                    emBehavior::emBeaten>(b);
 }
 
-DESCRIBE(VyActorAttackKeepState) {
-    METHODS(Checker, OnStateEnter, OnStateUpdate, OnStateExit);
-    READONLY(stateType, stateType);
-}
+DESCRIBE(VyActorAttackKeepState) { READONLY(stateType, stateType); }
 emStateType VyActorAttackKeepState::stateType() const {
     HOT(stateType);
     return emStateType::emAttackKeep;

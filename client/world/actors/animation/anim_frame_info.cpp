@@ -4,7 +4,6 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE(VyAnimFrameInfo) {
-    METHODS(GetSprite, GetSpriteLayer, Loader, OnLoadRes, Dispose);
     READONLY(Length, Length);
     READONLY(LayerValue, LayerValue);
 }

@@ -2,7 +2,7 @@
 #include "client/foundation/messenger.hpp"
 #include "engine/scene/scene_object.hpp"
 
-DESCRIBE(AnimatorEffect) { METHODS(left); }
+DESCRIBE(AnimatorEffect) {}
 void AnimatorEffect::left(const Ref<Animator>& animator) {
     HOT(left, animator);
     Messenger::Instance()->BroadCastEventMsgForLua("STR_ANIMATIONPLAYOVER", animator->object()->name, 0, 0);

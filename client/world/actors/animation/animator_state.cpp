@@ -3,7 +3,7 @@
 #include "engine/scene/scene_object.hpp"
 
 DESCRIBE(BindData) {}
-DESCRIBE(AnimatorState) { METHODS(entered, left); }
+DESCRIBE(AnimatorState) {}
 
 /// The nearest one with an actor: monsters leave theirs on the body, pets have their own further up.
 Ref<VyActorStateManager> AnimatorState::manager(const Ref<Animator>& animator) {  // C++ only

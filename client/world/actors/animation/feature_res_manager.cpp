@@ -7,7 +7,6 @@
 #include "engine/core/text.hpp"
 
 DESCRIBE(ActorFeatureResCollect) {
-    METHODS(construct, Load, OnUse);
     OVERLOAD(Dispose, bool);
     OVERLOAD(Dispose);
     READONLY(FeatureID, FeatureID);
@@ -81,7 +80,6 @@ i64 ActorFeatureResCollect::Memory() const {
 }
 
 DESCRIBE(VyActorFeatureResManager) {
-    METHODS(OnGet, OnUse, ClearRes, Init, MemoryCheck, OnDispose, IsContains);
     READONLY(MemoryTotal, MemoryTotal);
     STATICS(N_ActorMemoryTotalLow, N_ActorMemoryTotalNormal, N_ActorMemoryTotalHigh, N_ActorMemoryTotal);
 }

@@ -1,6 +1,6 @@
 #include "layer_data.hpp"
 
-DESCRIBE(LayerData) { METHODS(Item); }
+DESCRIBE(LayerData) {}
 
 int LayerData::Item(int frame, int part, EFaceDir dir) const {
     HOT(Item, frame, part, dir);

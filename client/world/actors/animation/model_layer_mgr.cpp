@@ -3,10 +3,7 @@
 #include "client/foundation/messenger.hpp"
 #include "client/world/actors/actor_base.hpp"
 
-DESCRIBE(Vy3DModelLayerMgr) {
-    METHODS(TryGetLayer, TryGetBaseLayer, RecoverLayer, GetLayerSelf, OnAddGroup, OnRemoveGroup, OnReform, GroupSort,
-            ClearData);
-}
+DESCRIBE(Vy3DModelLayerMgr) {}
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "engine/core/names.hpp"
 
 DESCRIBE(VyActorBehaviorCtrl) {
-    METHODS(Init, InitCom, Release, DoBehavior, GetBehavior, GetBehaviorBase, GetBehaviorDo);
     OVERLOAD(GetBehaviorChecker, emBehavior, bool);
     OVERLOAD(GetBehaviorChecker, emBehavior, emMapObjType);
 }

@@ -1,7 +1,7 @@
 #include "behavior_params.hpp"
 #include <deque>
 
-DESCRIBE(BehaviorParams) { METHODS(GetMe, Dispose); }
+DESCRIBE(BehaviorParams) {}
 
 static std::deque<Ref<BehaviorParams>> pool;
 

@@ -7,7 +7,6 @@ DESCRIBE(VyActorBaseTemplate) {}
 
 DESCRIBE(VyBehaviorCheckerBase) {
     ABSTRACT(Checker);
-    METHODS(Init, ResetAllComponent);
     READONLY(behaviorType, behaviorType);
 }
 
@@ -21,10 +20,7 @@ void VyBehaviorCheckerBase::Init(const Ref<VyActorBase>& actor) {
 }
 void VyBehaviorCheckerBase::ResetAllComponent() { HOT(ResetAllComponent); }
 
-DESCRIBE(VyActorBehaviorBase) {
-    METHODS(Init, ResetAllComponent, DoBehavior);
-    READONLY(behaviorType, behaviorType);
-}
+DESCRIBE(VyActorBehaviorBase) { READONLY(behaviorType, behaviorType); }
 
 emBehavior VyActorBehaviorBase::behaviorType() const {
     HOT(behaviorType);
@@ -47,7 +43,6 @@ bool VyActorBehaviorBase::DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, 
 }
 
 DESCRIBE(VyActorDoBase) {
-    METHODS(Init, ResetAllComponent, Release, DoActor, InitCom, SetDirFor3DModel, CalcDirByEFaceDir3DModel);
     READONLY(behaviorType, behaviorType);
     READONLY(AnimatorCom, AnimatorCom);
 }

@@ -15,14 +15,14 @@ DESCRIBE_ALL(PlayerIdleBehavior, PlayerIdleChecker, PlayerMoveBehavior, PlayerAt
              PetMoveBehavior, PetAttackBehavior, PetDeadthBehavior, PetBeatenBehavior, NPCIdleBehavior, NPCMoveBehavior,
              NPCMoveDo)
 
-DESCRIBE(FreeChecker) { METHODS(Checker); }
+DESCRIBE(FreeChecker) {}
 bool FreeChecker::Checker(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(Checker, bindData, args);
     return true;
 }
 
 /// A slow frame takes the player no further than a fifteenth of a second would: its steps are counted so, too.
-DESCRIBE(StepBehavior) { METHODS(DoBehavior); }
+DESCRIBE(StepBehavior) {}
 bool StepBehavior::DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, bool bCheck, const Ref<VyActorDoBase>& actrDo,
                               const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoBehavior, checker, bCheck, actrDo, bindData, args);
@@ -59,7 +59,7 @@ static void strike(const std::vector<Ref<Animator>>& machines, int action, int d
     }
 }
 
-DESCRIBE(NetWorkIdleDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkIdleDo) {}
 void NetWorkIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -71,7 +71,7 @@ void NetWorkIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beha
     bindData->eFaceDirCache = EFaceDir::None;
 }
 
-DESCRIBE(NetWorkMoveDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkMoveDo) {}
 void NetWorkMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -85,7 +85,7 @@ void NetWorkMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beha
     bindData->eFaceDirCache = bindData->eFaceDir;
 }
 
-DESCRIBE(NetWorkAttackDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkAttackDo) {}
 void NetWorkAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -94,7 +94,7 @@ void NetWorkAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     bindData->eFaceDirCache = EFaceDir::None;  // the next step turns it again
 }
 
-DESCRIBE(NetWorkDeadthDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkDeadthDo) {}
 void NetWorkDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -102,7 +102,7 @@ void NetWorkDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     for (const Ref<Animator>& machine : machines()) machine->step(0);
 }
 
-DESCRIBE(NetWorkBeatenDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkBeatenDo) {}
 void NetWorkBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -114,7 +114,7 @@ void NetWorkBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     bindData->eFaceDirCache = EFaceDir::None;
 }
 
-DESCRIBE(NetWorkDashDo) { METHODS(DoActor); }
+DESCRIBE(NetWorkDashDo) {}
 void NetWorkDashDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -125,21 +125,21 @@ void NetWorkDashDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beha
     bindData->eFaceDirCache = EFaceDir::None;
 }
 
-DESCRIBE(MonsterIdleDo) { METHODS(DoActor); }
+DESCRIBE(MonsterIdleDo) {}
 void MonsterIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     stand(machines(), facing(bindData));
 }
 
-DESCRIBE(MonsterMoveDo) { METHODS(DoActor); }
+DESCRIBE(MonsterMoveDo) {}
 void MonsterMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     walk(machines(), facing(bindData));
 }
 
-DESCRIBE(MonsterAttackDo) { METHODS(DoActor); }
+DESCRIBE(MonsterAttackDo) {}
 void MonsterAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
@@ -147,7 +147,7 @@ void MonsterAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     strike(machines(), args->actionID, facing(bindData));
 }
 
-DESCRIBE(MonsterDeadthDo) { METHODS(DoActor, Init); }
+DESCRIBE(MonsterDeadthDo) {}
 void MonsterDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -158,7 +158,7 @@ void MonsterDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
                                                     VySoundPlayerManager::usualVolume, 2);
 }
 
-DESCRIBE(MonsterBeatenDo) { METHODS(DoActor); }
+DESCRIBE(MonsterBeatenDo) {}
 void MonsterBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -173,21 +173,21 @@ void MonsterBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
                                                     VySoundPlayerManager::usualVolume, 2);
 }
 
-DESCRIBE(PetIdleDo) { METHODS(DoActor); }
+DESCRIBE(PetIdleDo) {}
 void PetIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     stand(machines(), facing(bindData));
 }
 
-DESCRIBE(PetMoveDo) { METHODS(DoActor); }
+DESCRIBE(PetMoveDo) {}
 void PetMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     walk(machines(), facing(bindData));
 }
 
-DESCRIBE(PetAttackDo) { METHODS(DoActor); }
+DESCRIBE(PetAttackDo) {}
 void PetAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -195,14 +195,14 @@ void PetAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Behavi
     strike(machines(), args->actionID, facing(bindData));
 }
 
-DESCRIBE(PetDeadthDo) { METHODS(DoActor); }
+DESCRIBE(PetDeadthDo) {}
 void PetDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
     die(bindData, !args || args->doDeadth);
 }
 
-DESCRIBE(PetBeatenDo) { METHODS(DoActor); }
+DESCRIBE(PetBeatenDo) {}
 void PetBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -213,7 +213,7 @@ void PetBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Behavi
     }
 }
 
-DESCRIBE(NPCIdleDo) { METHODS(DoActor); }
+DESCRIBE(NPCIdleDo) {}
 void NPCIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);

@@ -32,21 +32,21 @@ static bool keepsAStall(const Ref<VyActorBase>& actor) {
     return !data || !data->feature || data->feature->isBaitanStatus;
 }
 
-DESCRIBE(PlayerMoveChecker) { METHODS(Checker); }
+DESCRIBE(PlayerMoveChecker) {}
 bool PlayerMoveChecker::Checker(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(Checker, bindData, args);
     using enum FeatureType;
     const auto actor = actorBase.get();
     return !keepsAStall(actor) && !hasBuff(actor, {STATE_Petrifaction, STATE_YUANSHEN1, STATE_YUANSHEN3});
 }
-DESCRIBE(PlayerAttackChecker) { METHODS(Checker); }
+DESCRIBE(PlayerAttackChecker) {}
 bool PlayerAttackChecker::Checker(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(Checker, bindData, args);
     using enum FeatureType;
     return !hasBuff(actorBase.get(), {STATE_Petrifaction, STATE_YUANSHEN1}) && !keepsAStall(VyPlayerActor::Instance());
 }
 
-DESCRIBE(PlayerIdleDo) { METHODS(DoActor); }
+DESCRIBE(PlayerIdleDo) {}
 void PlayerIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -58,7 +58,7 @@ void PlayerIdleDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Behav
     bindData->eFaceDirCache = EFaceDir::None;
 }
 
-DESCRIBE(PlayerMoveDo) { METHODS(DoActor); }
+DESCRIBE(PlayerMoveDo) {}
 void PlayerMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -77,7 +77,7 @@ void PlayerMoveDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Behav
     bindData->eFaceDirCache = bindData->eFaceDir;
 }
 
-DESCRIBE(PlayerAttackDo) { METHODS(DoActor, ShakeCamera); }
+DESCRIBE(PlayerAttackDo) {}
 void PlayerAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -93,7 +93,7 @@ void PlayerAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beh
     if (player && player->IsMoveETCUpdate()) VyAutoBattleManager::Instance()->Clear(false, false);
 }
 
-DESCRIBE(PlayerDeadthDo) { METHODS(DoActor); }
+DESCRIBE(PlayerDeadthDo) {}
 void PlayerDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -102,7 +102,7 @@ void PlayerDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beh
     playOwn(40002, 40005);
 }
 
-DESCRIBE(PlayerBeatenDo) { METHODS(DoActor); }
+DESCRIBE(PlayerBeatenDo) {}
 void PlayerBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);
@@ -115,7 +115,7 @@ void PlayerBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beh
     playOwn(20011, 20015);
 }
 
-DESCRIBE(PlayerDashDo) { METHODS(DoActor); }
+DESCRIBE(PlayerDashDo) {}
 void PlayerDashDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     VyActorDoBase::DoActor(bindData, args);

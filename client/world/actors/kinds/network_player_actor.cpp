@@ -20,12 +20,6 @@
 #include "client/world/map/game_map_mgr.hpp"
 
 DESCRIBE(VyNetworkPlayerActor) {
-    METHODS(InitCom, OnLoadOKInitCom, OnLoadOKInit, InitActorDispatcher, InitVisible, setVisible, OnDespawn, DoBehavior,
-            BehaviorStateChecker, OnPlaySkill, OnCastSkill, ForceAttack, AddMove, WarpToServerTarget, OnActorMove,
-            MoveFootGhost, MoveSpeedRatio, OnActorDeadthDo, OnAlive, ActorFilter, AttackFilter, Skill3003Or3004Check,
-            OnPlayerSettingValueChange, IsRangeIn, SetArrowOrNot, OnSelected, OnAttackedOrNot, GetClouthFeatureRoot,
-            GetWeaponFeatureRoot, GetDouliFeatureRoot, GetShadowFeatureRoot, GetClouthFeatureRootDefault,
-            GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);

@@ -18,12 +18,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyNormalMonsterActor) {
-    METHODS(Init, OnRemoveFromMap, OnDespawn, Loader, ReLoad, OnLoadOKInit, OnLoadOKInitCom, LoadHUDCheck,
-            InitBiaoCheGuangQuan, DoBehavior, BehaviorStateChecker, OnPlaySkill, OnCastSkill, OnCastSkillDo, AddMove,
-            WarpToServerTarget, OnActorMove, MoveSpeedRatio, OnActorDeadthDo, update, ActorFilter, CheckKillFilter,
-            MonsterAttackAudioCDChecker, StartMonsterAttackAudioCDChecker, OnLayerGroupUpdate, SortRenderLayer,
-            OnActorDataUpdate, OnPlayerSettingValueChange, SetArrowOrNot, SetHUDVisible, SetHitParticelEffect,
-            GetClouthFeatureRoot);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }

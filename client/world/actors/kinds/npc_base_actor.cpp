@@ -9,8 +9,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyNPCBaseActor) {
-    METHODS(Init, InitCom, OnLoadOKInitCom, InitActorState, InitActorDispatcher, DoTurnTo, SortRenderLayer, ActorFilter,
-            ProcessNPCTalk, ProcessVisitNpcDo, RandomEFace);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }

@@ -14,10 +14,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyPetActor) {
-    METHODS(Init, InitCom, InitActorDispatcher, InitVisible, setVisible, GetClouthFeatureRoot, OnLoadOKInit,
-            OnLoadOKInitCom, OnRemoveFromMap, OnDespawn, BehaviorStateChecker, OnPlaySkill, OnCastSkill, AddMove,
-            MoveSpeedRatio, update, ActorFilter, SetArrowOrNot, OnAttackedOrNot, PlayerSettingValueChange,
-            PlaySoundOnBorn, MonSpeak, UpdateOnSpeak, OnSpeak);
     READONLY(actorType, actorType);
     READONLY(loadType, loadType);
 }

@@ -18,18 +18,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(VyPlayerActor) {
-    METHODS(getActorDataForLua, ActorFilter, ClearData, UpdateGoldData, Init, InitCom, ResetAllComponent,
-            InitActorDispatcher, InitVisible, OnLoadOKInit, OnRemoveFromMap, OnDespawn, update, AddPathRoadGridMove,
-            BreakToTarget, ClearMoveData, ClearRecordVisitCache, ForceFindPath, SetMoveLocker, IsReachTargetPos,
-            ShouShowClickEffect, StartCollideLocker, DoTurnTo, OnMoveStart, OnMoveStartImmediately, MoveStart,
-            OnMoveUpdate, OnMoveStop, SetNextTarget, CalcETCJoyStickRadius, DirAmend, AddETCGridMove, CheckFollowTarget,
-            AttachFollowTarget, TargetFollowCheck, OnFollowToTarget, ClearFollowTarget, AddMove, BreakMoveRet,
-            OnActorMove, UpdateGridPos, OnActorDataUpdate, OnActorDeadthDo, OnAlive, BehaviorStateChecker, DoBehavior,
-            IsState, OnPlaySkill, CustomSkillChecker, CastSkillEffect, ShowSkillIndicate, HiddenSkillIndicate,
-            ShowMagicHuoQiang, UpdateMagicHuoQiangGrid, HiddenMagicHuoQiang, OnRefreshSelect, OnRefreshAttackActor,
-            OnSelected, SetArrowOrNot, OnConvey, ShowPickEffect, DoGhostShadow, OnPlayerSettingValueChange,
-            GetClouthFeatureRoot, GetWeaponFeatureRoot, GetDouliFeatureRoot, GetClouthFeatureRootDefault,
-            GetWeaponFeatureRootDefault, GetDouliFeatureRootDefault, GetShadowFeatureRoot);
     OVERLOAD(OnCastSkill, const Ref<VyEffectCastInfo>&, bool, bool);
     OVERLOAD(OnCastSkill, u32, bool, const Ref<VyActorBase>&);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);

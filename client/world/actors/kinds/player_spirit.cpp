@@ -13,9 +13,6 @@
 #include "engine/core/random.hpp"
 
 DESCRIBE(PlayerSpirit) {
-    METHODS(InitSprites, Show, Hide, CastSkill, Init, SetState, ChangeAnimation, UpdateAnimation, UpdateDir,
-            MoveToPlayer, MoveToPosition, FollowHero, WrapToHero, CheckObstacles, SetLayer, GetSqrDistanceToHero,
-            GetGridDistanceToHero, OnChangeScene, created, update, destroyed);
     READONLY(Instance, Instance);
     ENUMS(StateType);
 }

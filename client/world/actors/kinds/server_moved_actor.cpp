@@ -6,8 +6,6 @@
 
 DESCRIBE(ServerMovedActor) {
     ABSTRACT(OnPlaySkill);
-    METHODS(Init, InitCom, ResetAllComponent, BreakMoveRet, OnRemoveFromMap, OnDespawn, IsState, InitVisible,
-            setVisible, OnMoveToTarget, OnCastSkillDo, AddMoveInner);
     OVERLOAD(RefreshFeature, const Ref<msg::stCretFeature>&, bool);
 }
 

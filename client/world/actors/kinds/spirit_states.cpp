@@ -11,7 +11,7 @@
 using Pose = PlayerSpirit::StateType;
 static constexpr int anybody = static_cast<int>(emMapObjType::CRET_NONE);
 
-DESCRIBE(SpiritState) { METHODS(IsLoop, OnEnter); }
+DESCRIBE(SpiritState) {}
 bool SpiritState::IsLoop() const {
     HOT(IsLoop);
     return true;
@@ -21,13 +21,13 @@ void SpiritState::OnEnter(const Ref<FSM::IState>& lastState) {
     spirit()->SetState(static_cast<Pose>(StateID()));
 }
 
-DESCRIBE(Spirit_State_Idle) { METHODS(StateID); }
+DESCRIBE(Spirit_State_Idle) {}
 int Spirit_State_Idle::StateID() const {
     HOT(StateID);
     return static_cast<int>(Pose::Idle);
 }
 
-DESCRIBE(Spirit_State_Move) { METHODS(StateID, OnUpdate); }
+DESCRIBE(Spirit_State_Move) {}
 int Spirit_State_Move::StateID() const {
     HOT(StateID);
     return static_cast<int>(Pose::Move);
@@ -37,7 +37,7 @@ void Spirit_State_Move::OnUpdate(int frameidx, int framecount) {
     spirit()->MoveToPlayer();
 }
 
-DESCRIBE(Spirit_State_Attack) { METHODS(IsLoop, StateID, OnUpdate, WaitAttackFinish); }
+DESCRIBE(Spirit_State_Attack) {}
 int Spirit_State_Attack::StateID() const {
     HOT(StateID);
     return static_cast<int>(Pose::Attack);
@@ -61,7 +61,7 @@ void Spirit_State_Attack::WaitAttackFinish(float delay) {
 
 // ---- Picking up: one item after the other ----
 
-DESCRIBE(Spirit_State_PickUp) { METHODS(StateID, OnEnter, OnUpdate, PickOneItem); }
+DESCRIBE(Spirit_State_PickUp) {}
 int Spirit_State_PickUp::StateID() const {
     HOT(StateID);
     return static_cast<int>(Pose::PickUp);
@@ -108,7 +108,7 @@ void Spirit_State_PickUp::OnUpdate(int frameidx, int framecount) {
 
 // ---- From one to another ----
 
-DESCRIBE(PlayerSpirit_IdleToMove) { METHODS(FromState, TargetState, CanTransiton); }
+DESCRIBE(PlayerSpirit_IdleToMove) {}
 int PlayerSpirit_IdleToMove::FromState() const {
     HOT(FromState);
     return static_cast<int>(Pose::Idle);
@@ -124,7 +124,7 @@ bool PlayerSpirit_IdleToMove::CanTransiton() {
     return player && player->IsMoveState() && spirit->stateType != Pose::PickUp &&
            spirit->GetSqrDistanceToHero() > spirit->checkSqrDistance;
 }
-DESCRIBE(PlayerSpirit_MoveToIdle) { METHODS(FromState, TargetState, CanTransiton); }
+DESCRIBE(PlayerSpirit_MoveToIdle) {}
 int PlayerSpirit_MoveToIdle::FromState() const {
     HOT(FromState);
     return static_cast<int>(Pose::Move);
@@ -138,7 +138,7 @@ bool PlayerSpirit_MoveToIdle::CanTransiton() {
     const auto spirit = behaviour.get().as<PlayerSpirit>();
     return spirit->stateType != Pose::PickUp && spirit->GetSqrDistanceToHero() <= spirit->checkSqrDistance;
 }
-DESCRIBE(PlayerSpirit_AttackToIdle) { METHODS(FromState, TargetState, CanTransiton); }
+DESCRIBE(PlayerSpirit_AttackToIdle) {}
 int PlayerSpirit_AttackToIdle::FromState() const {
     HOT(FromState);
     return static_cast<int>(Pose::Attack);

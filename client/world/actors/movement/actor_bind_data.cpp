@@ -1,6 +1,6 @@
 #include "actor_bind_data.hpp"
 
-DESCRIBE(VyActorBindData) { METHODS(ReSet); }
+DESCRIBE(VyActorBindData) {}
 
 void VyActorBindData::ReSet() {
     HOT(ReSet);

@@ -8,11 +8,7 @@
 #include "engine/animation/tweens.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyActorGridMoveCtrl) {
-    METHODS(Init, AddMove, WarpToTarget, FinishAll, ClearMoveRetQueue, BreakMoveRet, OnMoveQuickSwitch, MoveChecker,
-            IsReachTargetPos, TryGetNextMoveType, SetNextCretMoveRet, UpdateMoveParam, GetBuffMoveRatio, update);
-    READONLY(IsMove, IsMove);
-}
+DESCRIBE(VyActorGridMoveCtrl) { READONLY(IsMove, IsMove); }
 
 void VyActorGridMoveCtrl::Init(const Ref<VyActorBase>& owner) {
     HOT(Init, owner);

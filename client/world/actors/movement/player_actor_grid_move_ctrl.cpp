@@ -13,7 +13,7 @@
 #include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(MoveData) { METHODS(Init, GridChecker); }
+DESCRIBE(MoveData) {}
 
 static Vector3 centreOf(GridIndex cell) {
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
@@ -43,10 +43,6 @@ bool MoveData::GridChecker() const {
 DESCRIBE(VyPlayerActorGridMoveCtrl) {
     OVERLOAD(AddMove, GridIndex, int, const OnStep&, const OnFailed&, bool, bool, emMoveType);
     OVERLOAD(AddMove, OperateMode, emMoveType, GridIndex, bool);
-    METHODS(Init, BreakAndCallBack, ClearMoveData, ClearRoadPathData, ClearETCRoadPathData, ReFindPath, SetRoadPath,
-            DoTurnTo, DoBehavior, SetMoveLocker, IsMoveState, IsFinishPathFind, IsReachNextPos, IsReachNextPosOneFrame,
-            TryGetMoveType, MoveBehaviorCheck, TargertGridChecker, GridDataChecker, GetGridNearFaceCanWalk,
-            GetBuffMoveRatio, SendMoveMsg, SetNextTargetPos, OnMoveUpdate, OnReachNextPos, OnExecuteCallBack, update);
     READONLY(IsLock, IsLock);
 }
 

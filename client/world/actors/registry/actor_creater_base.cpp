@@ -12,8 +12,6 @@
 
 DESCRIBE(VyActorCreaterBase) {
     ABSTRACT(actorType, GetDefaultFeatureID, MapLoadObjType, GetFeatureID, CreateOKInit);
-    METHODS(CreateActor, OnCreateOK, DeleteActor, OnActorNameChange, IsDespawn, ClearActor, SetNewActorInDic,
-            GetActorBase, GetActorDataByTmpID, GetActorByBaseID, GetActorByBaseIDAndFilter, GetCreateCretList);
     READONLY(Actor, Actor);
 }
 

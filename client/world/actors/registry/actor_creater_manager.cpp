@@ -14,12 +14,6 @@
 #include "client/world/map/game_map_mgr.hpp"
 
 DESCRIBE(VyActorCreaterManager) {
-    METHODS(Init, CreateActor, CreatePlayerProcess, ClearData, GetActorTypeByCmd, GetActorBaseByBaseID,
-            GetActorBaseAndFilter, GetNPCActorByBaseID, GetActorCreater, GetCreateCretListByType, SetNewActorInDic,
-            SetCreatureFeature, SetNewCreatureFeature, RecordCretMoveRet, RecordNpcTaskState, CheckRefreshFeatureCache,
-            RefreshActorCreatureFeature, ProcessCretMoveRet, SetActorGrid, GridRecorderFactor, CheckGrid,
-            GetGridAllActorDic, GetGridNetWorkActorList, GetGridAllActor, GetGridActorNumber, OnVisibleLimit,
-            CalcSpeedAllDir, GetSpeedByFaceDir, LoadDefaultSprite, GetDefaultSpriteByActorType);
     OVERLOAD(IsZhanShenType, const Ref<msg::stCretFeature>&);
     OVERLOAD(IsZhanShenType, const Ref<VyActorDataBase>&);
     OVERLOAD(GetActorBase, u32);

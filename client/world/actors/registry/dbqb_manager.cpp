@@ -5,10 +5,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
-DESCRIBE(VydbqbManager) {
-    METHODS(OnDBInfoUpdate, IsDBStateCheckSelf, ClearDuoBaoState, ClearLastDBFlag, ClearData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VydbqbManager) { READONLY(Instance, Instance); }
 
 static constexpr u32 treasure = 88;
 
@@ -39,7 +36,6 @@ void VydbqbManager::ClearData() {
 }
 
 DESCRIBE(VyMsgEventProcessor) {
-    METHODS(AddListener, RemoveListener, OnDragMoveStart);
     READONLY(Instance, Instance);
     ENUMS(CustomStateType);
 }

@@ -1,9 +1,6 @@
 #include "grid_actor_store.hpp"
 
-DESCRIBE(VyGridActorStore) {
-    METHODS(StoreActor, RemoveActor, CheckActor, CheckGrid, GetAllActorDic, GetNetworkActor, GetAllActor,
-            GetActorNumber);
-}
+DESCRIBE(VyGridActorStore) {}
 
 /// The first one of an id stays.
 void VyGridActorStore::StoreActor(const Ref<VyActorBase>& actor) {

@@ -3,7 +3,6 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
 DESCRIBE(VyMonsterActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
 }

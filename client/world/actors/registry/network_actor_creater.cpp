@@ -4,8 +4,6 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
 DESCRIBE(VyNetWorkActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit, OnVisible, OnDisVisible, OnForceShow, OneVisibleFromCache,
-            OneDisVisibleFromCache, RefreshNetWorkShowOrNot, IsOutofMaxNum, ClearData, GetCreateCretList);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
     READONLY(CurVisibleNetWorkCount, CurVisibleNetWorkCount);

@@ -2,9 +2,6 @@
 #include "client/world/actors/kinds/npc_base_actor.hpp"
 
 DESCRIBE(VyNPCActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit, RecordNpcClickBaseID, GetNpcActorByNpcID, RecordTaskState,
-            ProcessRecordVisitNpc, ProcessRecordVisitNpcStepNpc, ProcessRecordVisitNpcStepPlayer, OnDeleteActor,
-            ProcessRecordTaskNpc, ClearAllNPC);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
 }

@@ -4,7 +4,6 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
 DESCRIBE(VyPetActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit, CreateActor, OnDelPet, IsOwnPet);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
 }

@@ -6,7 +6,6 @@
 #include "client/world/map/map_manager.hpp"
 
 DESCRIBE(VyPlayerActorCreater) {
-    METHODS(GetDefaultFeatureID, GetFeatureID, CreateOKInit);
     READONLY(actorType, actorType);
     READONLY(MapLoadObjType, MapLoadObjType);
 }

@@ -13,10 +13,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyDropItemCreaterManager) {
-    METHODS(OnMapItemCreate, RemoveDropItem, RemoveMapDropItemBase, GetMapDropItemBase, AddDropItemNameDic, OnDespawn,
-            OnDespawnPlayerDropItem, OnClearAll, IsAutoPickItem, HaveDropItemPick, GetDropItemPosWithFilter,
-            PickUpItemsInRange, OnDropThisItem, PickUpWantItem, AddPlayerPickItem, RemovePlayerPickItem,
-            IsPlayerPickItem);
     OVERLOAD(GetDropItemPos, int, bool, bool);
     OVERLOAD(GetDropItemPos, int, Ref<VyMapDropItemCtrl>&, bool, bool);
     OVERLOAD(GetDropItemPos, int, GridIndex, bool, bool, Ref<VyMapDropItemCtrl>&);

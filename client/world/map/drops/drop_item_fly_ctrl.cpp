@@ -4,7 +4,7 @@
 #include "client/world/map/drops/map_drop_item_ctrl.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(VyDropItemFlyCtrl) { METHODS(StartFly, StopFly, update); }
+DESCRIBE(VyDropItemFlyCtrl) {}
 
 void VyDropItemFlyCtrl::StartFly(const Ref<VyMapDropItemCtrl>& item) {
     HOT(StartFly, item);

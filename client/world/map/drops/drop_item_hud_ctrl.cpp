@@ -7,7 +7,7 @@
 #include "engine/render/camera.hpp"
 #include "engine/ui/canvas.hpp"
 
-DESCRIBE(VyDropItemHUDCtrl) { METHODS(Init, SetInfo, OnDespawnSelf, lateUpdate); }
+DESCRIBE(VyDropItemHUDCtrl) {}
 
 void VyDropItemHUDCtrl::Init(const Ref<SceneObject>& over, int baseID, int itemCount) {
     HOT(Init, over, baseID, itemCount);

@@ -7,10 +7,7 @@
 #include "engine/animation/tweens.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(DropItemLook) {
-    METHODS(Loader, CreateHUD);
-    READONLY(Grid, Grid);
-}
+DESCRIBE(DropItemLook) { READONLY(Grid, Grid); }
 
 GridIndex DropItemLook::Grid() const {
     HOT(Grid);

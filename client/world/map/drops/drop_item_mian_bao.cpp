@@ -7,7 +7,7 @@
 #include "engine/core/random.hpp"
 #include "engine/scene/schedule.hpp"
 
-DESCRIBE(VyMapDropItemMianBaoCtrl) { METHODS(SetInfo, OnDispose, DoJump); }
+DESCRIBE(VyMapDropItemMianBaoCtrl) {}
 
 void VyMapDropItemMianBaoCtrl::SetInfo(int x, int y, int itemid) {
     HOT(SetInfo, x, y, itemid);
@@ -27,10 +27,7 @@ void VyMapDropItemMianBaoCtrl::DoJump() {
     jump(theRandom().between(0.5f, 1), theRandom().between(0.25f, 0.65f), theRandom().between(0, 1));
 }
 
-DESCRIBE(VyDropItemMianBaoManager) {
-    METHODS(OnCreate, OnDespawn, OnClearAll, GetTemplateName);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyDropItemMianBaoManager) { READONLY(Instance, Instance); }
 
 void VyDropItemMianBaoManager::OnCreate(int x, int y, int itemid) {
     HOT(OnCreate, x, y, itemid);

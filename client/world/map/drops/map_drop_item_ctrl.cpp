@@ -13,8 +13,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyMapDropItemCtrl) {
-    METHODS(SetInfo, OnDispose, FlyToOwner, IsHideGuangZhu, DropChecker, CanWalkToGrid, IsPickTimeOut, CanPickDropItem,
-            WeightValue, OnGridEnter, OnDropItem, TryDropIt, OnDropItemAnyCase, created);
     OVERLOAD(InPickRange);
     OVERLOAD(InPickRange, u16, u16, int);
 }

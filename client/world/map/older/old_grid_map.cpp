@@ -5,7 +5,6 @@
 DESCRIBE(VyMapData::VyMapInfo) {}
 
 DESCRIBE(VyMapData) {
-    METHODS(SetData, GetRoadPoint);
     OVERLOAD(Check, u16);
     OVERLOAD(Check, GridIndex, int);
     READONLY(mapRoadPoints, mapRoadPoints);

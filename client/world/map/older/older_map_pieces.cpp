@@ -3,7 +3,7 @@
 #include "client/presentation/string_array_extend.hpp"
 #include "client/world/map/older/older_map_view.hpp"
 
-DESCRIBE(VyMapTiledSprite) { METHODS(UpdateSprite, GetPosByIndex, ClearSpriteReferenced, created); }
+DESCRIBE(VyMapTiledSprite) {}
 void VyMapTiledSprite::created() {
     HOT(created);
     m_renderer = object()->get<SpriteRenderer>();
@@ -42,10 +42,7 @@ void VyMapTiledSprite::ClearSpriteReferenced() {
     m_spriteGrid = {-10, -10};
 }
 
-DESCRIBE(VyMapSpriteManager) {
-    METHODS(InitMapResource, GetOrLoadTexture, GetBundleNameFromMapIndex, UnLoadPreLoadMapBG, Clear);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyMapSpriteManager) { READONLY(Instance, Instance); }
 void VyMapSpriteManager::InitMapResource(const Ref<MapInfo>& mapInfo, const Callback<void(Ref<Texture>)>& callback) {
     HOT(InitMapResource, mapInfo, callback);
     m_curMapInfo = mapInfo;

@@ -9,8 +9,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMap) {
-    METHODS(ChangeMap, OnLoadFileCallback, UpdateMapSprite, GetMapTiledSpriteIndexByPos, GetIndexByPos, ClearMapEffect,
-            ClearCurMapBG, ClearCurMapSprites, ShowMe, created);
     OVERLOAD(GetPosByIndex, int, int, float);
     OVERLOAD(GetPosByIndex, GridIndex, float);
     OVERLOAD(Check, Vector3, int);
@@ -126,10 +124,7 @@ void VyGameMap::ShowMe(bool visible) {
     object()->setActive(visible);
 }
 
-DESCRIBE(VyMapGrid) {
-    METHODS(Init, UpdateSprite, UpdateAllSprite, UpdateL, UpdateR, UpdateU, UpdateD, ProcessLR, ProcessUD,
-            ClearSpritesReferenced);
-}
+DESCRIBE(VyMapGrid) {}
 void VyMapGrid::Init(int fieldOfVisionX, int fieldOfVisionY) { HOT(Init, fieldOfVisionX, fieldOfVisionY); }
 void VyMapGrid::UpdateSprite(VyMapGridUpdateType updateType, GridIndex center) {
     HOT(UpdateSprite, updateType, center);

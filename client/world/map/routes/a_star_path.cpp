@@ -1,7 +1,7 @@
 #include "a_star_path.hpp"
 #include "client/world/map/common_hander.hpp"
 
-DESCRIBE(AStarPath) { METHODS(PathFinder, Clear); }
+DESCRIBE(AStarPath) {}
 
 static constexpr int straight = 10, diagonal = 14;
 static constexpr int detour = 20 * straight;  // worth it to get around somebody who stands in the way

@@ -1,7 +1,7 @@
 #include "map_trans_bind_info.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 
-DESCRIBE(VyMapTransBindInfo) { METHODS(Init); }
+DESCRIBE(VyMapTransBindInfo) {}
 
 void VyMapTransBindInfo::Init(const Ref<MapTrans>& point) {
     HOT(Init, point);

@@ -1,16 +1,13 @@
 #include "map_trans_route.hpp"
 #include "engine/core/log.hpp"
 
-DESCRIBE(MapRouteSingleInfo) { METHODS(IsLastRoute); }
+DESCRIBE(MapRouteSingleInfo) {}
 bool MapRouteSingleInfo::IsLastRoute(u32 targetMapID) {
     HOT(IsLastRoute, targetMapID);
     return mapTrans && mapTrans->MapChecker(targetMapID);
 }
 
-DESCRIBE(MapTransRoute) {
-    METHODS(Equals, print);
-    READONLY(Length, Length);
-}
+DESCRIBE(MapTransRoute) { READONLY(Length, Length); }
 int MapTransRoute::Length() const {
     HOT(Length);
     return m_MapPointList.size();

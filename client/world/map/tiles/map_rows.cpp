@@ -3,10 +3,7 @@
 
 DESCRIBE_ALL(MapTransData, MapPreLoadInfo, MiniMapGate, MiniMapInitShow)
 
-DESCRIBE(MapTrans) {
-    METHODS(ToGrid, MapChecker);
-    READONLY(MMapIDList, MMapIDList);
-}
+DESCRIBE(MapTrans) { READONLY(MMapIDList, MMapIDList); }
 GridIndex MapTrans::ToGrid() {
     HOT(ToGrid);
     return grid = {x, y};
@@ -31,7 +28,6 @@ DESCRIBE(MapInfo) {
     READONLY(IsMysticFacesMap, IsMysticFacesMap);
     READONLY(MapTransData, MapTransDatas);
     READONLY(MapTrans, MapTranses);
-    METHODS(CheckMapFlag);
 }
 int MapInfo::LoadMode() const {
     HOT(LoadMode);

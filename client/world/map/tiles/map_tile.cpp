@@ -3,8 +3,6 @@
 #include "engine/core/saturated.hpp"
 
 DESCRIBE(VyMapTile) {
-    METHODS(SetLayer, GetLayerNameByLayerEm, GetLayerName, Hit, Dispose, SetT2D, SetSize, Set, SetEnable, SetTileInfo,
-            DebugLog, Dis, Record, created);
     READONLY(matPropertyBlock, matPropertyBlock);
     OVERLOAD(Init, Bound, EmMapLayer, bool);
     OVERLOAD(Init, GridIndex, EmMapLayer, bool);

@@ -2,7 +2,7 @@
 #include "client/protocol/messages/value_com_func.hpp"
 #include "client/world/map/byte_to_string.hpp"
 
-DESCRIBE(MapTileObject) { METHODS(InitData); }
+DESCRIBE(MapTileObject) {}
 void MapTileObject::InitData() {
     HOT(InitData);
     abName.clear();
@@ -18,7 +18,6 @@ void MapTileObject::InitData() {
 }
 
 DESCRIBE(MapTileData) {
-    METHODS(ParseData, SetData);
     OVERLOAD(construct);
     OVERLOAD(construct, const Bytes&);
 }

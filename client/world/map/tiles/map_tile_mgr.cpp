@@ -2,7 +2,6 @@
 #include "client/world/map/map_root.hpp"
 
 DESCRIBE(VyMapTileMgr) {
-    METHODS(PreCreate, IsOnUseTextureOne);
     OVERLOAD(GetOrCreateMapTile, EmMapLayer, GridIndex, bool);
     OVERLOAD(GetOrCreateMapTile, EmMapLayer, Bound, bool);
     OVERLOAD(Dispose, Bound);

@@ -4,10 +4,7 @@
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/world/map/tiles/map_tile_mgr.hpp"
 
-DESCRIBE(TextureCollet) {
-    METHODS(construct, Load, Loader, DoCb, MemoryCheck, Dispose, OnDispose, OnSample, GetTextureColletCache);
-    STATICS(MemoryTotal);
-}
+DESCRIBE(TextureCollet) { STATICS(MemoryTotal); }
 
 /// How many pixels this device has room for.
 static i64 budget() {

@@ -1,6 +1,5 @@
 // The screen that players see while the game is updated, from the program's own first scene.
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/flow/loading/dialog_n_update.hpp"
 #include "client/flow/loading/show_message_dialog.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
@@ -15,7 +14,6 @@ class UpdateScreenTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
         const auto scene = builtIn()->load("Scenes/UpdateScene").as<SceneObject>();
         scene->transform()->find("front")->object()->clone(nullptr);  // without the managers, which would begin

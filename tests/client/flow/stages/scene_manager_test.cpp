@@ -1,7 +1,6 @@
 #include "client/flow/stages/scene_manager.hpp"
 #include <gmock/gmock.h>
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/flow/loading/dialog_n_loading.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -34,7 +33,6 @@ class SceneManagerTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         Stage::log.clear();
         Stage::fails = false;
         Stage::type = EnumSceneType::LOGIN_STAGE;

@@ -1,6 +1,5 @@
 // Names and lives over the actors.
 #include <filesystem>
-#include "client/classes.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/presentation/displays/hero_hud_ctrl.hpp"
 #include "client/presentation/displays/monster_hud_ctrl.hpp"
@@ -23,7 +22,6 @@ class ActorDisplaysTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         camera_->isMain = true;
         setBuiltIn(projectFolder() / "sample/packaged/BuiltIn");
         builtIn()->load("Scenes/UIScene").as<SceneObject>()->clone(nullptr);

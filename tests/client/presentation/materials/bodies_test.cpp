@@ -1,5 +1,4 @@
 // How actors' bodies are drawn.
-#include "client/classes.hpp"
 #include "client/presentation/materials/boss_mat_ctrl.hpp"
 #include "client/presentation/materials/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/materials/sprite_mat_ctrl.hpp"
@@ -21,7 +20,6 @@ protected:
     }
     /// With `body`, its renderer `drawn`, and `number`, which reads one of its properties.
     static void run(const Ref<VyCharacterSMCtrlBase>& body, const std::string& script) {
-        addClientClasses();
         const auto scripts = make<ScriptEnvironment>();
         scripts->setGlobal("body", body);
         EXPECT_NO_THROW(scripts->run(R"(

@@ -1,6 +1,5 @@
 // Numbers made of pictures, and how they pop up where somebody is hit.
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/presentation/pop_ups/number_image.hpp"
 #include "client/presentation/pop_ups/struck_kinds.hpp"
@@ -19,7 +18,6 @@ class PopUpsTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         using Answer = Callback<void(Ref<Sprite>)>;
         replace<&GetSpriteFormAtlas::GetSprite>(
             Callback<void(std::string, std::string, std::string, Answer, LoadOptions)>(

@@ -1,5 +1,4 @@
 // Things of the world that are seen in dialogs.
-#include "client/classes.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/presentation/screen/add_render_texture.hpp"
 #include "client/presentation/screen/set_model_to_ui_render_mgr.hpp"
@@ -47,7 +46,6 @@ TEST_F(ModelsInDialogsTest, TenAreShownAtOnce) {
 }
 
 TEST_F(ModelsInDialogsTest, ScriptsGetPicturesByNameAndByNumber) {
-    addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
     scripts->setGlobal("image", image());
     EXPECT_NO_THROW(scripts->run(R"(

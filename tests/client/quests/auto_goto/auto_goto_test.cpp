@@ -1,7 +1,6 @@
 // Ways over other maps. A world is a text: "1>2 1>3,4 2>5" has two gates on map 1, the second one to map 3 or 4.
 #include <random>
 #include <sstream>
-#include "client/classes.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "tests/support/replace.hpp"
@@ -13,7 +12,6 @@ class AutoGotoTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         replace<&VyMapManager::GetMapInfoByID>(Callback<Ref<MapInfo>(u32)>([this](u32 id) { return maps_.get(id); }));
     }
     void TearDown() override {

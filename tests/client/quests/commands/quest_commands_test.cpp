@@ -1,5 +1,4 @@
 // What the client does for each kind of quest, and behind its end.
-#include "client/classes.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/data/config/game_const.hpp"
@@ -36,7 +35,6 @@ class QuestCommandsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
         player->actorBindData = player->object()->add<VyActorBindData>();
         replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([this] { return player; }));

@@ -1,5 +1,4 @@
 // Quests that the client builds by itself, from rows of the task guide and the texts of the server's scripts.
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/config/load_game_const_msg.hpp"
 #include "client/data/player/user_info.hpp"
@@ -15,7 +14,6 @@ class DailyTasksTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         replace<&TaskDataHander::RequestAcceptableTask>(Callback<void()>([] {}));
         replace<&TaskNavHander::AutoHandTask>(Callback<void(Ref<msg::stQuestInfo>)>(
             [this](const Ref<msg::stQuestInfo>& quest) { led += std::to_string(quest->id) + " "; }));

@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/protocol/messages/records/quest.hpp"
@@ -19,7 +18,6 @@ class TaskTextsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        addClientClasses();
         UserInfo::Instance()->job = emJobType::MAGE_JOB;
         UserInfo::Instance()->sex = emSexType::Male;
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([](int id) -> Ref<ItemBase> {

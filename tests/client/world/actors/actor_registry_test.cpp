@@ -1,6 +1,5 @@
 // Creatures come and go faster than their bodies load.
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/user_info.hpp"
@@ -22,7 +21,6 @@
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/min_map_object.hpp"
-#include "engine/core/names.hpp"
 #include "engine/scene/pool.hpp"
 #include "engine/script/environment.hpp"
 #include "engine/ui/image.hpp"
@@ -297,7 +295,6 @@ TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
     };
     Messenger::Instance()->AddEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
     const auto machine = make<SceneObject>("flash")->add<Animator>();
-    Names::add<AnimatorEffect>();
     machine->controller = AnimationController::parse(
         R"({"states": {"lit": {"length": 1, "next": "dark", "behaviours": {"AnimatorEffect": {}}}, "dark": {}}})");
     frames(5, 0.1);
@@ -387,7 +384,6 @@ class ActorBodiesTest : public ActorRegistryTest {
 protected:
     void SetUp() override {
         ActorRegistryTest::SetUp();
-        addClientClasses();
         const auto map = VyGameMapMgr::Instance()->CurMapData = make<MapData>();
         map->width = map->height = 24;
         map->tilewidth = map->tileheight = 64;

@@ -1,7 +1,6 @@
 // Moves, while the server has a mind of its own.
 #include <deque>
 #include <set>
-#include "client/classes.hpp"
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_data_manager.hpp"
 #include "client/combat/skill_helper.hpp"
@@ -71,7 +70,6 @@ protected:
 
     void SetUp() override {
         BundlesTest::SetUp();
-        addClientClasses();
         const auto map = make<MapData>();
         List<List<u8>> walkable;
         for (int y = 0; y < size; ++y) {

@@ -1,5 +1,4 @@
 // What stands beside a camera: followers, whole pixels, a picture of its view.
-#include "client/classes.hpp"
 #include "client/world/camera/camera_follow.hpp"
 #include "client/world/camera/camera_set_ups.hpp"
 #include "client/world/camera/capture_screen_shoter.hpp"
@@ -39,7 +38,6 @@ TEST_F(WorldCameraTest, SpritesAreEnlargedByWholeNumbersOnly) {
 }
 
 TEST_F(WorldCameraTest, ItsViewIsKeptAsAPicture) {
-    addClientClasses();
     const auto kept = place(nullptr, 0, 0);
     kept->transform()->setParent(camera_->transform(), true);
     const auto shoter = camera_->object()->add<CaptureScreenShoter>();

@@ -1,4 +1,3 @@
-#include "client/classes.hpp"
 #include "client/world/input/click_actor_dispatcher.hpp"
 #include "client/world/input/custom_joy_stick_ctrl.hpp"
 #include "client/world/input/input_manager.hpp"
@@ -31,13 +30,12 @@ struct Ear : VyClickDispatcherBase {
     bool isActor = false;
     static inline std::string heard;
 };
-DESCRIBE(Ear) {}
+DESCRIBE_UNNAMED(Ear) {}
 
 class InputManagerTest : public UiTest {
 protected:
     void SetUp() override {
         UiTest::SetUp();
-        addClientClasses();
         nameLayers();
         const auto camera = make<SceneObject>("camera")->add<Camera>();
         camera->isMain = true;

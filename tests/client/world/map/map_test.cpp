@@ -1,5 +1,4 @@
 #include <gmock/gmock.h>
-#include "client/classes.hpp"
 #include "client/content/update/update_mgr.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/flow/stages/scene_manager.hpp"
@@ -130,7 +129,6 @@ TEST(MapFile, IsRefusedWhenItsCellsAreSpecks) {
 }
 
 TEST(Cells, AreComparedByScripts) {
-    addClientClasses();
     const auto scripts = make<ScriptEnvironment>();
     scripts->run(R"(
         local new, bound = VyMapData.GridIndex, Bound()
@@ -161,7 +159,6 @@ class MapViewTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
-        addClientClasses();
         make<SceneObject>("updates")->add<UpdateMgr>();
         const auto root = make<SceneObject>("map")->add<VyMapRoot>();
         const auto tile = make<SceneObject>("tile");

@@ -1,6 +1,5 @@
 // Items on the ground: which one is the best, and those that are gone before they are there.
 #include <gtest/gtest.h>
-#include "client/classes.hpp"
 #include "client/content/lua/lua_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_db_config.hpp"
@@ -32,7 +31,6 @@ class DropItemsTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
-        addClientClasses();
         replace<&GameDBConfig::GetItemBase>(Callback<Ref<ItemBase>(int)>([this](int) { return sword; }));
         package("resourcesab/templates/scenetemplate/dropitemtemplate/dropitemtemplate.template",
                 {{"DropItemTemplate.template.json",

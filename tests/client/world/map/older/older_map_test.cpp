@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 #include <zlib.h>
-#include "client/classes.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/presentation/string_array_extend.hpp"
 #include "client/world/map/older/older_map_view.hpp"
@@ -53,7 +52,6 @@ class OlderViewTest : public BundlesTest {
 protected:
     void SetUp() override {
         BundlesTest::SetUp();
-        addClientClasses();
         scripts = make<ScriptEnvironment>();
         scripts->run(R"(
             local view = VyGameMap.Instance

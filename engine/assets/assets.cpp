@@ -1,0 +1,3 @@
+#include "assets.hpp"
+
+DESCRIBE_ALL(DataAsset, SpriteSheet)
