@@ -9,16 +9,14 @@
 #include "client/data/player/strong_eq_manager.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/guide/guide_manager.hpp"
-#include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
-#include "client/quests/auto_goto/auto_goto_manager.hpp"
-#include "client/quests/auto_goto/auto_state_ui.hpp"
 #include "client/quests/auto_goto/auto_task_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/attack_tip_manager.hpp"
@@ -101,12 +99,10 @@ void VyGameManager::ClearGameData() {
     VyTaskMain::Instance()->Clear();
     VyActorCreaterManager::Instance()->ClearData(true);
     VyGuideManager::Instance()->Clear();
-    HeroAttibuteChangeManager::Instance()->Clear();  // what the next character has is no gain
     VyPoolManagerNew::Instance()->DestroyAll();
     VyAutoTaskManager::Instance()->Clear();
-    VyAutoGotoManager::Instance()->Clear();  // the next character isn't led to where the last one went
-    VyAutoStateUIManager::showNothing();     // nor does it escort anybody
     StrongEqManager::Instance()->ClearData();
+    characterLeft().callGuarded("what a character leaves behind");
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
 }

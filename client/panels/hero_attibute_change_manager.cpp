@@ -1,6 +1,7 @@
 #include "hero_attibute_change_manager.hpp"
 #include "client/data/player/player_base_data.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -63,6 +64,10 @@ void HeroAttibuteChangeManager::NotifyToUI(const Gains& gains) {
                                                  gains);
 }
 void HeroAttibuteChangeManager::SendClientSysTalkTips(const std::string& text) { HOT(SendClientSysTalkTips, text); }
+void HeroAttibuteChangeManager::construct() {
+    HOT(construct);
+    characterLeft().add(on<&HeroAttibuteChangeManager::Clear>(this));  // what the next one has is no gain
+}
 void HeroAttibuteChangeManager::Clear() {
     HOT(Clear);
     bIsGameStart = false;

@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
@@ -154,6 +155,10 @@ void VyAutoGotoManager::endWalk() {  // C++ only
 bool VyAutoGotoManager::Checker() const {
     HOT(Checker);
     return idex == m_AutoGotoBaseList.size();
+}
+void VyAutoGotoManager::created() {
+    HOT(created);
+    characterLeft().add(on<&VyAutoGotoManager::Clear>(this));
 }
 void VyAutoGotoManager::Clear() {
     HOT(Clear);

@@ -1,6 +1,7 @@
 #include "auto_state_ui.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/content/lua/lua_engine.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/world/map/map_manager.hpp"
@@ -69,6 +70,7 @@ void VyAutoStateUICtrl::UpdateState(EmAutoState state, emTaskState taskState, co
 void VyAutoStateUIManager::construct() {
     HOT(construct);
     using Manager = VyAutoStateUIManager;
+    characterLeft().add(on<&Manager::showNothing>(this));
     const auto bus = Messenger::Instance();
     bus->AddEventListener(MessageEventType::STR_AUTOSTATE_UPDATE, on<&Manager::AutoBattleState>(this));
     bus->AddEventListener(MessageEventType::STR_AUTONAVGATIONSTATE, on<&Manager::AutoNavgationState>(this));
@@ -92,7 +94,7 @@ void VyAutoStateUIManager::arrived(const Ref<SceneObject>& tree) {  // C++ only
 }
 void VyAutoStateUIManager::Init() { HOT(Init); }
 void VyAutoStateUIManager::showNothing() {  // C++ only
-    if (instance) instance->SetState(EmAutoState::emNone, emTaskState::QUESTNO, nullptr);
+    SetState(EmAutoState::emNone, emTaskState::QUESTNO, nullptr);
 }
 
 /// What ends takes away only its own sign: a fight begins with the news that nobody is led any more.

@@ -41,8 +41,8 @@ class VyAutoStateUIManager : public SingletonTemplate<VyAutoStateUIManager> {
 
 public:
     void construct();
-    void Init();                // whoever calls it first makes it
-    static void showNothing();  // C++ only
+    void Init();         // whoever calls it first makes it
+    void showNothing();  // C++ only
 
     // What the bus tells.
     void AutoBattleState(bool b);

@@ -7,6 +7,7 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/kinds/normal_monster_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -32,8 +33,7 @@ protected:
         }));
     }
     void TearDown() override {
-        dropAllPatches();
-        hits->ClearData();
+        characterLeaves();
         SceneTest::TearDown();
     }
     std::vector<int> shownIn(int count) {

@@ -31,6 +31,7 @@
 #include "client/world/map/drops/map_drop_item_ctrl.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -78,14 +79,9 @@ protected:
             Callback<void(std::string)>([this](const std::string& text) { log += text + "; "; }));
     }
     void TearDown() override {
-        VyBaseData::GetData<VySkillInfoData>()->ClearData();
-        VyDrugBuffManager::Instance()->ClearData();
-        VySkillHelper::Instance()->m_SkillTimerDic.clear();
         GameDBConfig::Instance()->m_SkillBaseDataDic.clear();
         SkillDataManager::Instance()->m_SkillBaseDataDic.clear();
-        VyActorCreaterBase::Actor().clear();
-        VyGameMapMgr::Instance()->CurMapData = nullptr;
-        dropAllPatches();
+        characterLeaves();
         SceneTest::TearDown();
     }
 

@@ -15,6 +15,7 @@
 #include "client/protocol/messages/records/item.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -56,9 +57,7 @@ protected:
         VyBaseData::GetData<VySkillInfoData>()->m_skillWearInforHash.clear();
     }
     void TearDown() override {
-        dropAllPatches();
-        data->ClearData();
-        advisor->ClearData();
+        characterLeaves();
         SceneTest::TearDown();
     }
     static Ref<ItemBase> row(u32 kind) {

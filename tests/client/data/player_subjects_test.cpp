@@ -22,6 +22,7 @@
 #include "engine/device/preferences.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/script/environment.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -51,10 +52,9 @@ protected:
         replace<&LoadAllMessageXML::GetAllMessageText>(Callback<std::string(int)>([this](int) { return text; }));
     }
     void TearDown() override {
-        dropAllPatches();
-        VyBaseData::ClearAllData();
         thePreferences().clear();
         theApplication().targetFrameRate = 60;
+        characterLeaves();
         SceneTest::TearDown();
     }
     std::string heard() { return std::exchange(log, ""); }

@@ -5,6 +5,7 @@
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -60,8 +61,7 @@ protected:
         bag->manager->ClearData();
     }
     void TearDown() override {
-        dropAllPatches();
-        bag->manager->ClearData();
+        characterLeaves();
         SceneTest::TearDown();
     }
     /// What the player was told.

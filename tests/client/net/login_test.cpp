@@ -19,6 +19,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "engine/assets/bundle.hpp"
 #include "sample/server/stand_in.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/project.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -80,12 +81,9 @@ protected:
     }
     void TearDown() override {
         VyNetworkEngine::Instance()->Close();
-        dropAllPatches();
-        roles->ClearData();
-        user->m_bReConLoginSetrver = user->m_bReConGameSetrver = false;
-        user->m_strTradeID.clear();
         SDKDataManager::Instance()->platformId = Platform::Normal;
         PlayerPreference::Instance()->set_thePassword("");
+        characterLeaves();
         SceneTest::TearDown();
     }
 

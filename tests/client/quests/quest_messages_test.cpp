@@ -13,6 +13,7 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/script/environment.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -36,9 +37,7 @@ protected:
         ++VyNetworkEngine::Instance()->connections;
     }
     void TearDown() override {
-        VyTaskMain::Instance()->Clear();
-        VyMapManager::Instance()->m_CurMapInfo = nullptr;
-        dropAllPatches();
+        characterLeaves();
         SceneTest::TearDown();
     }
     static Ref<msg::stQuestInfo> quest(u32 id, emTaskType type = emTaskType::SYSTEM) {

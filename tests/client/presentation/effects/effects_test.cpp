@@ -10,6 +10,7 @@
 #include "client/world/actors/movement/actor_bind_data.hpp"
 #include "engine/render/particle_renderer.hpp"
 #include "engine/scene/pool.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -25,9 +26,8 @@ protected:
             [this](const Ref<VyEffectCastInfo>&, const Loaded& loaded) { loads.push_back(loaded); }));
     }
     void TearDown() override {
-        VyEffectGun::Instance()->BreakOffAllEffects();
-        dropAllPatches();
         loads.clear();
+        characterLeaves();
         SceneTest::TearDown();
     }
     /// A template whose only part is a T.

@@ -3,6 +3,7 @@
 #include <sstream>
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -15,9 +16,7 @@ protected:
         replace<&VyMapManager::GetMapInfoByID>(Callback<Ref<MapInfo>(u32)>([this](u32 id) { return maps_.get(id); }));
     }
     void TearDown() override {
-        dropAllPatches();
-        VyMapManager::Instance()->m_CurMapInfo = nullptr;
-        manager->Clear();
+        characterLeaves();
         SceneTest::TearDown();
     }
     /// The player stands on map 1; maps above 90 have the ground of map 1.

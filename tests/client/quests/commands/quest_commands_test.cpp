@@ -21,6 +21,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -57,11 +58,8 @@ protected:
     void TearDown() override {
         for (const VyDataType type : observed)
             VyDataSubjectManager::Instance()->RemoveOnChangedCallback(type, observer);
-        VyTaskMain::Instance()->Clear();
-        VyMapManager::Instance()->m_CurMapInfo = nullptr;
-        resetMembers(*UserInfo::Instance());
         daily->isQuickChumo = daily->isQuickWakuang = 0;
-        dropAllPatches();
+        characterLeaves();
         SceneTest::TearDown();
     }
     void noteWays() {

@@ -5,6 +5,7 @@
 #include "client/quests/daily/daily_task_data.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -33,11 +34,8 @@ protected:
         VyMapManager::Instance()->m_CurMapInfo->mapID = 7;
     }
     void TearDown() override {
-        VyTaskMain::Instance()->Clear();
         tables->m_taskGuideDic.clear();
-        VyMapManager::Instance()->m_CurMapInfo = nullptr;
-        resetMembers(*UserInfo::Instance());
-        dropAllPatches();
+        characterLeaves();
         SceneTest::TearDown();
     }
     Ref<TaskGuide> row(int id, int type = 0, int opens = 0) {

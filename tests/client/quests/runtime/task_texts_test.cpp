@@ -8,6 +8,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/ui/text/ugui_comm_func.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -28,9 +29,8 @@ protected:
         }));
     }
     void TearDown() override {
-        dropAllPatches();
-        resetMembers(*UserInfo::Instance());
         tables->m_TaskTargetDic.clear();
+        characterLeaves();
         SceneTest::TearDown();
     }
     static std::string numbers(const auto& list) {

@@ -25,6 +25,7 @@
 #include "engine/script/environment.hpp"
 #include "engine/ui/image.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 
 namespace {
@@ -39,9 +40,7 @@ protected:
                     {{name + ".template.json", R"({"name": ")" + name + "\"}"}});
     }
     void TearDown() override {
-        dropAllPatches();
-        manager()->ClearData(true);
-        VyPoolManagerNew::Instance()->DestroyAll();
+        characterLeaves();
         BundlesTest::TearDown();
     }
     static Ref<msg::stMapCreateCret> creature(u32 id, emMapObjType kind, const std::string& name, u32 row = 7) {

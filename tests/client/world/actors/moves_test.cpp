@@ -44,6 +44,7 @@
 #include "engine/render/camera.hpp"
 #include "engine/script/environment.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 
 namespace {
@@ -104,9 +105,8 @@ protected:
         player->OnRemoveFromMap();
         other = nullptr;
         player = nullptr;
-        dropAllPatches();
+        characterLeaves();
         BundlesTest::TearDown();
-        VyGameMapMgr::Instance()->CurMapData = nullptr;
     }
 
     // ---- The server ----

@@ -23,6 +23,7 @@
 #include "engine/script/environment.hpp"
 #include "engine/ui/canvas.hpp"
 #include "tests/support/bundles_test.hpp"
+#include "tests/support/character.hpp"
 #include "tests/support/replace.hpp"
 
 namespace {
@@ -40,9 +41,7 @@ protected:
         drops = VyDropItemCreaterManager::Instance();
     }
     void TearDown() override {
-        drops->OnClearAll();
-        VyPoolManagerNew::Instance()->DestroyAll();
-        dropAllPatches();
+        characterLeaves();
         BundlesTest::TearDown();
     }
     static Ref<msg::stMapItemEventAdd> drop(i64 id, u16 x = 0, u16 y = 0) {
