@@ -12,8 +12,9 @@ DESCRIBE(Listener) {}
 
 void broadcastToTen(benchmark::State& state) {
     const Ref<Messenger> bus = Messenger::Instance();
-    for (int i = 0; i < 10; ++i) bus->AddEventListener("benchmark", on<&Listener::hear>(make<Listener>().get()));
-    for (auto _ : state) bus->BroadCastEventMsg<bool>("benchmark", true);
+    for (int i = 0; i < 10; ++i)
+        bus->AddEventListener(MessageEventType::STR_SCNENE_SHADS, on<&Listener::hear>(make<Listener>().get()));
+    for (auto _ : state) bus->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, true);
     bus->Cleanup();
 }
 BENCHMARK(broadcastToTen);

@@ -106,8 +106,8 @@ void VyActorPoisonBuff::AddBuff(bool boInitFeature) {
     if (boBuffState) return;
     VyActorBuffBase::AddBuff(boInitFeature);
     UpdateBuffState();
-    Messenger::Instance()->AddEventListenerForLua("PlayerSettingValueChange",
-                                                  on<&VyActorPoisonBuff::OnPlayerSettingValueChange>(this));
+    Messenger::Instance()->AddEventListener(MessageEventType::PlayerSettingValueChange,
+                                            on<&VyActorPoisonBuff::OnPlayerSettingValueChange>(this));
 }
 void VyActorPoisonBuff::RemoveBuff() {
     HOT(RemoveBuff);
@@ -115,8 +115,8 @@ void VyActorPoisonBuff::RemoveBuff() {
     VyActorBuffBase::RemoveBuff();
     UpdateBuffState();
     if (actor && actor->ActorBindData()) actor->ActorBindData()->boPosionState = false;
-    Messenger::Instance()->RemoveEventListenerForLua("PlayerSettingValueChange",
-                                                     on<&VyActorPoisonBuff::OnPlayerSettingValueChange>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::PlayerSettingValueChange,
+                                               on<&VyActorPoisonBuff::OnPlayerSettingValueChange>(this));
 }
 void VyActorPoisonBuff::UpdateBuffState() {
     HOT(UpdateBuffState);
@@ -186,7 +186,7 @@ FeatureType VyActorMagicShieldBuff::featureType() const {
     HOT(featureType);
     return STATE_Mofadun;
 }
-static const std::string unwanted = "STR_DISAGREEDISPLAY2004EFFECT";
+static constexpr auto unwanted = MessageEventType::STR_DISAGREEDISPLAY2004EFFECT;
 
 void VyActorMagicShieldBuff::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);

@@ -230,8 +230,8 @@ bool VyActorStruckCtrlManager::ShowNumberRestoreHUD() {
 }
 void VyActorStruckCtrlManager::created() {
     HOT(created);
-    Messenger::Instance()->AddEventListenerForLua("PlayerSettingValueChange",
-                                                  on<&VyActorStruckCtrlManager::OnSettingChange>(this));
+    Messenger::Instance()->AddEventListener(MessageEventType::PlayerSettingValueChange,
+                                            on<&VyActorStruckCtrlManager::OnSettingChange>(this));
 }
 void VyActorStruckCtrlManager::OnSettingChange(const Value& index, const Value& value, const Value& other) {
     HOT(OnSettingChange, index, value, other);

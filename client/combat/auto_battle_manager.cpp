@@ -26,18 +26,17 @@ DESCRIBE(VyAutoBattleManager) {
 }
 
 static void tellState(bool isOn) {
-    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, isOn);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTOSTATE_UPDATE, isOn);
 }
 static void tellButton(bool isOn) {
-    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::STR_AUTOUISTATE_UPDATE, isOn, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTOUISTATE_UPDATE, isOn);
 }
 static void tellStart() {
     tellState(true);
     tellButton(true);
 }
 static void tellNavigationEnds() {
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
-                                                                     nullptr);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
 }
 
 void VyAutoBattleManager::Init(bool bDeepLoadScene) {

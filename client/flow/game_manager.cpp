@@ -104,5 +104,5 @@ void VyGameManager::ClearGameData() {
     StrongEqManager::Instance()->ClearData();
     characterLeft().callGuarded("what a character leaves behind");
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
-    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
 }

@@ -13,7 +13,15 @@ template<> struct Convert<BroadcastException> {
     static BroadcastException from(const Value& v) { return BroadcastException(v.text()); }
 };
 
-DESCRIBE(MessageEventType) { CONSTANTS(EVENT_NAMES_, STR_INPUT_PRESSDOWN, ClickActorEventForLua); }
+template<class... A> struct Convert<BusEvent<A...>> {
+    static Value to(const BusEvent<A...>& event) { return event.name; }
+};
+
+DESCRIBE(MessageEventType) {
+#define EVENT_CONSTANT_(name, ...) CONSTANT_(name)
+    BUS_EVENTS(EVENT_CONSTANT_)
+    CONSTANTS(STR_INPUT_PRESSDOWN, ClickActorEventForLua, SCRIPT_EVENT_NAMES);
+}
 DESCRIBE(EventChain) {}
 DESCRIBE(Messenger) {
     READONLY(Instance, Instance);
@@ -45,16 +53,11 @@ Ref<Messenger> Messenger::Instance() {
     return instance;
 }
 
-/// The signatures of the client's own events: scripts may be the first to use one.
+/// Scripts may be the first to listen to an event of the client.
 void Messenger::construct() {
     HOT(construct);
-    typesOf<>();
-    typesOf<bool>();
-    typesOf<emTaskState>();
-    typesOf<emMapObjType>();
-    typesOf<bool, emMapObjType, Ref<VyActorDataBase>>();
-    typesOf<Ref<msg::stQuestInfo>>();
-    typesOf<bool, Ref<VyAutoParam>>();
+#define KNOW_TYPES_(name, ...) know(MessageEventType::name);
+    BUS_EVENTS(KNOW_TYPES_)
 }
 
 std::string Messenger::addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*make)()) {

@@ -25,33 +25,37 @@ class Messenger : public Object {
 
 public:
     using CallbackLua = Callback<void(Value, Value, Value)>;
+    template<class... A> using Handler = std::type_identity_t<Callback<void(A...)>>;  // the event decides
     static Ref<Messenger> Instance();
     void construct();
 
-    template<class... A> void AddEventListener(const std::string& name, const Callback<void(A...)>& handler) {
-        addListener(name, handler, typesOf<A...>());
+    template<class... A> void AddEventListener(const BusEvent<A...>& event, const Handler<A...>& handler) {
+        addListener(event.name, handler, typesOf<A...>());
+    }
+    void AddEventListener(const ScriptEvent& event, const CallbackLua& handler) {  // C++ only
+        AddEventListenerForLua(event.name, handler);
     }
     /// Removes one occurrence; nothing happens when there is none.
-    template<class... A> void RemoveEventListener(const std::string& name, const Callback<void(A...)>& handler) {
-        removeListener(name, handler, typesOf<A...>());
+    template<class... A> void RemoveEventListener(const BusEvent<A...>& event, const Handler<A...>& handler) {
+        removeListener(event.name, handler, typesOf<A...>());
     }
-    /// Whether anybody listens with a handler of this type: not necessarily this one.
-    template<class... A> bool CheckEventListener(const std::string& name, const Callback<void(A...)>& handler) {
-        return checkListener(name, handler, typesOf<A...>());
+    void RemoveEventListener(const ScriptEvent& event, const CallbackLua& handler) {  // C++ only
+        RemoveEventListenerForLua(event.name, handler);
     }
-    /// The types are written out, since a deduced one may not be the listeners': BroadCastEventMsg<bool>(name, true).
-    template<class... A> void BroadCastEventMsg(const std::string& name, std::type_identity_t<A>... a) {
+    template<class... A> void BroadCastEventMsg(const BusEvent<A...>& event, std::type_identity_t<A>... a) {
         const Value args[3] = {Value(a)...};
-        guarded("BroadCastEventMsg", [&] { broadcast(name, typesOf<A...>(), args[0], args[1], args[2]); });
+        guarded("BroadCastEventMsg", [&] { broadcast(event.name, typesOf<A...>(), args[0], args[1], args[2]); });
+    }
+    void BroadCastEventMsg(const ScriptEvent& event, const Value& a = {}, const Value& b = {},
+                           const Value& c = {}) {  // C++ only
+        guarded("BroadCastEventMsgForLua", [&] { broadcastForLua(event.name, a, b, c); });
     }
 
+    // ---- The scripts' forms ----
     void AddEventListenerForLua(const std::string& name, const CallbackLua& handler);
     void RemoveEventListenerForLua(const std::string& name, const CallbackLua& handler);
     bool CheckEventListenerForLua(const std::string& name, const CallbackLua& handler);
-    void BroadCastEventMsgForLua(const std::string& name, const Value& a, const Value& b, const Value& c) {  // C++ only
-        guarded("BroadCastEventMsgForLua", [&] { broadcastForLua(name, a, b, c); });
-    }
-    void broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c);  // the scripts' form
+    void broadcastForLua(const std::string& name, const Value& a, const Value& b, const Value& c);
 
     BroadcastException CreateBroadcastSignatureException(const std::string& name);
     void Cleanup();
@@ -75,6 +79,8 @@ private:
             addTypes({typeName(typeid(A))...}, [] { return Ref<AnyEvent>(&Event<A...>().untyped()); });
         return types;
     }
+    template<class... A> static void know(const BusEvent<A...>&) { typesOf<A...>(); }
+    static void know(const ScriptEvent&) {}
     static std::string addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*makeListeners)());
 
     void add(const std::string& name, const Value& handler, const std::string& signature);

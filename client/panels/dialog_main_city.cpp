@@ -59,7 +59,7 @@ void DialogMainCity::loadPanels() {
 void DialogMainCity::ShowDlg(bool bShow, bool havsSound) {
     HOT_OVERLOAD(ShowDlg, bShow, havsSound);
     VyUGUIDialogBase::ShowDlg(bShow, false);
-    Messenger::Instance()->BroadCastEventMsgForLua("MainCityActiveMsg", bShow, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::MainCityActiveMsg, bShow);
     if (bShow) transform()->setParent(VyUGUITools::Instance()->rectMain, false);
 }
 void DialogMainCity::OnChangeScene() {

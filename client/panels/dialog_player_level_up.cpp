@@ -24,14 +24,14 @@ void DialogPlayerLevelUp::Init(const Ref<SceneObject>& obj) {
 void DialogPlayerLevelUp::enabled() {
     HOT(enabled);
     VyDataSubjectManager::Instance()->AddOnChangedCallback(VyDataType::emSimpFeatureData, this);
-    Messenger::Instance()->AddEventListenerForLua(MessageEventType::STR_ANIMATIONPLAYOVER,
-                                                  on<&DialogPlayerLevelUp::callBackEvent>(this));
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_ANIMATIONPLAYOVER,
+                                            on<&DialogPlayerLevelUp::callBackEvent>(this));
 }
 void DialogPlayerLevelUp::disabled() {
     HOT(disabled);
     VyDataSubjectManager::Instance()->RemoveOnChangedCallback(VyDataType::emSimpFeatureData, this);
-    Messenger::Instance()->RemoveEventListenerForLua(MessageEventType::STR_ANIMATIONPLAYOVER,
-                                                     on<&DialogPlayerLevelUp::callBackEvent>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_ANIMATIONPLAYOVER,
+                                               on<&DialogPlayerLevelUp::callBackEvent>(this));
 }
 void DialogPlayerLevelUp::OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) {
     HOT(OnDataChange, data, code, payload);
@@ -94,5 +94,5 @@ DESCRIBE(ShengjidanClose) {}
 void ShengjidanClose::left(const Ref<Animator>& animator) {
     HOT(left, animator);
     animator->object()->setActive(false);
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_CLOSESHENGJIDANDLG);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CLOSESHENGJIDANDLG);
 }

@@ -73,5 +73,5 @@ bool VyLuaHelper::CheckAttackFilter(const Ref<VyActorDataBase>& data) {
 }
 void VyLuaHelper::BroadCastMapObjEventMsg(emMapObjType mapObjType) {
     HOT_STATIC(BroadCastMapObjEventMsg, mapObjType);
-    Messenger::Instance()->BroadCastEventMsg<emMapObjType>("STR_AVATAR_UPDATE", mapObjType);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AVATAR_UPDATE, mapObjType);
 }

@@ -48,10 +48,10 @@ List<std::string> VyMainCityData::GetAlerticonMsg(emAddAlerticonType kind) {
 }
 void VyMainCityData::UpdateBossOwnerData(u32 tempId, const std::string& ownerName, u32 time) {
     HOT(UpdateBossOwnerData, tempId, ownerName, time);
-    static constexpr const char* changed = "STR_UPDATEMonsterGuiShu";
+    static constexpr auto changed = MessageEventType::STR_UPDATEMonsterGuiShu;
     if (ownerName.empty()) {
         m_MonsterBossOwner.remove(tempId);
-        return Messenger::Instance()->BroadCastEventMsgForLua(changed, {}, {}, {});
+        return Messenger::Instance()->BroadCastEventMsg(changed);
     }
     auto owner = m_MonsterBossOwner.get(tempId);
     if (!owner) owner = make<MonsterBossOwnerData>();
@@ -59,7 +59,7 @@ void VyMainCityData::UpdateBossOwnerData(u32 tempId, const std::string& ownerNam
     owner->OwnerTime = static_cast<int>(time) / 1000;
     owner->dwtempId = tempId;
     m_MonsterBossOwner.set(tempId, owner);
-    Messenger::Instance()->BroadCastEventMsgForLua(changed, ownerName, owner->OwnerTime, tempId);
+    Messenger::Instance()->BroadCastEventMsg(changed, ownerName, owner->OwnerTime, tempId);
 }
 Ref<VyMainCityData::MonsterBossOwnerData> VyMainCityData::GetStrBossOwnerName(u32 tempId) {
     HOT(GetStrBossOwnerName, tempId);

@@ -29,7 +29,8 @@ void VyPlayerBaseData::tell(PlayerBaseChildEnum what, const Value& payload) {
 void VyPlayerBaseData::OnAbilityRefresh(const Ref<msg::stAbility>& block) {
     HOT(OnAbilityRefresh, block);
     if (m_stAbility && m_stAbility->nMaxDC != block->nMaxDC)
-        Messenger::Instance()->BroadCastEventMsgForLua("strFightNumberChange", m_stAbility->nMaxDC, block->nMaxDC, {});
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::strFightNumberChange, m_stAbility->nMaxDC,
+                                                 block->nMaxDC);
     m_stAbility = block;
     block->CopyData(dicHeroData);
     const auto player = VyPlayerActor::Instance();

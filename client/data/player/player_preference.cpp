@@ -143,7 +143,7 @@ void PlayerPreference::set_PlayBackgroundMusic(bool value) {
     HOT(set_PlayBackgroundMusic, value);
     setFlag(character() + "PlayBackgroundMusic", value);
     VySoundPlayerManager::Instance()->ToggleBGM(value);
-    Messenger::Instance()->BroadCastEventMsg<bool>("STR_PLAYBACKGROUNDMUSIC_UPDATE", value);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_PLAYBACKGROUNDMUSIC_UPDATE, value);
     setFlag("PlayBackgroundMusic", value);
 }
 bool PlayerPreference::PlaySound() const {
@@ -163,7 +163,7 @@ void PlayerPreference::set_ViewScaleValue(float value) {
     HOT(set_ViewScaleValue, value);
     set(character() + "ViewScaleValue", value);
     set("ViewScaleValue", value);
-    Messenger::Instance()->BroadCastEventMsg("STR_VIEWSCALEVALUE_EVENT");
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_VIEWSCALEVALUE_EVENT);
 }
 std::string PlayerPreference::ViewScaleValueForLua() const {
     HOT(ViewScaleValueForLua);
@@ -205,7 +205,7 @@ void PlayerPreference::set_DisagreeDisplayZhanShen(bool value) {
     setFlag(character() + "DisagreeDisplayZhanShen", value);
     // Summoned fighters are actors like other players.
     for (const auto kind : {emMapObjType::CRET_PET, emMapObjType::CRET_NETWORKPLAYER})
-        Messenger::Instance()->BroadCastEventMsg<emMapObjType>("STR_AVATAR_UPDATE", kind);
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AVATAR_UPDATE, kind);
 }
 bool PlayerPreference::DisagreeDisplay2004Effect() const {
     HOT(DisagreeDisplay2004Effect);
@@ -214,5 +214,5 @@ bool PlayerPreference::DisagreeDisplay2004Effect() const {
 void PlayerPreference::set_DisagreeDisplay2004Effect(bool value) {
     HOT(set_DisagreeDisplay2004Effect, value);
     setFlag(character() + "DisagreeDisplay2004Effect", value);
-    Messenger::Instance()->BroadCastEventMsg<bool>("STR_DISAGREEDISPLAY2004EFFECT", value);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_DISAGREEDISPLAY2004EFFECT, value);
 }

@@ -67,7 +67,7 @@ static List<u8> switches(int count, u8 value) {
 void VyPlayerSettingData::SetGameSettingData(int itemindex, bool b) {
     HOT(SetGameSettingData, itemindex, b);
     if (set(m_CurPlayerSettingData->m_CretClientSettingInfo->GameSettingByte, itemindex, b))
-        Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", itemindex, b, {});
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingValueChange, itemindex, b);
 }
 void VyPlayerSettingData::SetPickupData(int itemindex, bool b) {
     HOT(SetPickupData, itemindex, b);
@@ -267,5 +267,5 @@ bool VyPlayerSettingData::bSelectPlayer() const {
 void VyPlayerSettingData::set_bSelectPlayer(bool value) {
     HOT(set_bSelectPlayer, value);
     m_CurPlayerSettingData->m_CretClientSettingInfo->bSelectPlayer = value;
-    Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingChangeSkillModel", value, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingChangeSkillModel, value);
 }

@@ -223,5 +223,5 @@ void StrongEqManager::showParamsAdd(const Ref<msg::stAbility>& ability) {
     }
     if (least <= 0 && most <= 0) return;
     const std::string gain = "mfgj_" + std::to_string(std::max(least, 0)) + "-" + std::to_string(std::max(most, 0));
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_FightChange", gain, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_FightChange, gain);
 }

@@ -216,7 +216,7 @@ void VyUserPackageData::ChangeWareHouseItemCountByOnlyId(i64 onlyId, u32 count) 
 void VyUserPackageData::ChangeItemCountHash(u32 baseId, u32 delta) {
     HOT(ChangeItemCountHash, baseId, delta);
     if (delta != 0) m_ItemCount.set(baseId, m_ItemCount.get(baseId) + delta);
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_UPDATEITEMCOUNTCHANGE", baseId, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_UPDATEITEMCOUNTCHANGE, baseId);
 }
 
 // ---- Items go ----

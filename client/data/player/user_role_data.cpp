@@ -137,8 +137,8 @@ void VyUserRoleData::SetPlayerFight(const Ref<msg::stCretFightNumChange>& change
     HOT(SetPlayerFight, change);
     const u32 score = change->dwFightScore;
     if (m_PlayerFightNum != 0 && score > m_PlayerFightNum)
-        Messenger::Instance()->BroadCastEventMsgForLua("STR_FightChange", std::to_string(score - m_PlayerFightNum), {},
-                                                       {});
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_FightChange,
+                                                 std::to_string(score - m_PlayerFightNum));
     m_PlayerFightNum = score;
     VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(UserRoletype::emPlayerFightUpdate), score);
 }

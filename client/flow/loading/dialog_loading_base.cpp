@@ -42,7 +42,7 @@ void DialogLoadingBase::CloseLoading() {
     HOT(CloseLoading);
     if (!object()->isActive()) return;
     ShowDlg(false, true);
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_LOAD100DISABLE);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_LOAD100DISABLE);
 }
 void DialogLoadingBase::SetProgressRatio(int ratio) {
     HOT(SetProgressRatio, ratio);

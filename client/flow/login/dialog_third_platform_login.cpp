@@ -84,12 +84,12 @@ void DialogThirdPlatformLogin::Init(const Ref<SceneObject>& obj) {
     m_ServerNameListView->onUpdateItem = on<&DialogThirdPlatformLogin::lstViewServerUpDate>(this);
     m_ServerSubListView->InitItemForReUse<ServerListSubItemPanel>(GetCtrlByName("ServerPanel")->object());
     m_ServerSubListView->onUpdateItem = on<&DialogThirdPlatformLogin::lstViewSubServerUpDate>(this);
-    Messenger::Instance()->AddEventListener("STR_SETNEWSERVER_UPDATE",
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_SETNEWSERVER_UPDATE,
                                             on<&DialogThirdPlatformLogin::UpdateNewServer>(this));
 }
 void DialogThirdPlatformLogin::destroyed() {
     HOT(destroyed);
-    Messenger::Instance()->RemoveEventListener("STR_SETNEWSERVER_UPDATE",
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_SETNEWSERVER_UPDATE,
                                                on<&DialogThirdPlatformLogin::UpdateNewServer>(this));
     VyUGUIDialogBase::destroyed();
 }

@@ -36,7 +36,7 @@ void CreateOrSelectHeroScene::OnLoadingCompleted(bool isDeep) {
             },
             "MainCity/");
     });
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady);
     OnCreateNetWorkTemplate();
 }
 void CreateOrSelectHeroScene::OnDispose(bool isDeep) {

@@ -75,7 +75,7 @@ void InitScene::OnOnePhaseComplete() {
     HOT(OnOnePhaseComplete);
     if (--mPhaseCount > 0) return;
     isPhaseCompleted = true;
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady);
     OpenDoor(true, false);
 }
 

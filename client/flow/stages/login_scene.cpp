@@ -17,7 +17,7 @@ void LoginScene::Init(const Ref<MapInfo>& mapInfo, bool isDeep) {
 void LoginScene::OnLoadingCompleted(bool isDeep) {
     HOT(OnLoadingCompleted, isDeep);
     BaseScene::OnLoadingCompleted(isDeep);
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady);
     const auto sdk = SDKFunction::Instance();
     if (UserInfo::Instance()->m_bGoToSelectRole) VyConnecter::Instance()->ConnectLoginServer();
     else if (sdk->isSDKLogin) sdk->ShowLoginDialog(false);

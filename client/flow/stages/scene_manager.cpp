@@ -24,14 +24,14 @@ void VySceneManager::ChangeScene(const Ref<Class>& stage, const Ref<MapInfo>& le
     m_bIsChanging = true;
     const auto events = Messenger::Instance();
     if (levelDef && m_CurMapInfo && levelDef->mapFileID != m_CurMapInfo->mapFileID && !deepLoadScene)
-        guarded("listeners", [&] { events->BroadCastEventMsg<>(MessageEventType::STR_SCNENE_FADE); });
+        guarded("listeners", [&] { events->BroadCastEventMsg(MessageEventType::STR_SCNENE_FADE); });
     m_CurMapInfo = levelDef;
     loadType = type;
     progressRatio = ratio;
     // A stage that fails somewhere, perhaps in a patch, must not keep the player from ever leaving it.
     if (m_CurScene) guarded("the last stage's end", [&] { m_CurScene->OnDispose(deepLoadScene); });
     m_CurScene = stage->make().as<BaseScene>();
-    guarded("listeners", [&] { events->BroadCastEventMsg<>(MessageEventType::STR_SCENE_CHANGE); });
+    guarded("listeners", [&] { events->BroadCastEventMsg(MessageEventType::STR_SCENE_CHANGE); });
     if (const auto interface = VyUGUITools::Instance()) interface->OnChangeScene();
     m_strCurLoadMainSceneName = deepLoadScene ? textOf(m_CurScene->SceneType()) : "";
     m_CurScene->bDeepLoadScene = deepLoadScene;

@@ -219,7 +219,7 @@ void getUp(const Ref<VyActorBase>& actor) {
         const auto still = revived.get();
         if (still && still->ActorBindData()) still->ActorBindData()->isOnReliveCD = false;
     });
-    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, false);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, false);
     VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
 }
 

@@ -31,7 +31,7 @@ void askServer(const std::string& text) { ClientQuestCmdScript::Instance()->Send
 void tellTask(DataTask::EChangeType change, const Value& about = {}) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataTask>(), static_cast<int>(change), about);
 }
-void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg("STR_CLOSETASKBATTLEGUIDE"); }
+void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CLOSETASKBATTLEGUIDE); }
 
 /// One after another, as they came.
 void inTurn(const Callback<void()>& action) {
@@ -80,7 +80,7 @@ void leadTo(const Ref<msg::stQuestInfo>& quest) {
         if (!isRing && quest->id != GameConst::_Instance()->m_wakuangQuestID) return;
     }
     quests()->NavMain()->AutoHandTask(quest);
-    Messenger::Instance()->BroadCastEventMsg<Ref<msg::stQuestInfo>>(MessageEventType::STR_QUEST_CREATE, quest);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_QUEST_CREATE, quest);
     if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
 }
 void created(const Ref<msg::stQuestInfo>& quest) {

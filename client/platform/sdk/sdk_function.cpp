@@ -26,7 +26,7 @@ DESCRIBE(SDKFunction) {
 
 static void quit() { theApplication().quit(0); }
 /// Takes away what covers the change to a stage.
-static void sceneIsReady() { Messenger::Instance()->BroadCastEventMsg("OnSceneAllReady"); }
+static void sceneIsReady() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady); }
 /// Shown; none in the game, where late answers are only kept.
 static Ref<Dialogfuwuqixuanzexin> serverDialog() {
     if (!SDKFunction::isBeforeGame()) return nullptr;

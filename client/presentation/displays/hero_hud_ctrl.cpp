@@ -70,12 +70,14 @@ void VyHeroHUDCtrl::updateTitle() {
 void VyHeroHUDCtrl::AddEvent() {
     HOT(AddEvent);
     VyHUDCtrlBase::AddEvent();
-    Messenger::Instance()->AddEventListener("VyMessageTypeGroundClick", on<&VyHeroHUDCtrl::OnSelectedNot>(this));
+    Messenger::Instance()->AddEventListener(MessageEventType::VyMessageTypeGroundClick,
+                                            on<&VyHeroHUDCtrl::OnSelectedNot>(this));
 }
 void VyHeroHUDCtrl::RemoveEvent() {
     HOT(RemoveEvent);
     VyHUDCtrlBase::RemoveEvent();
-    Messenger::Instance()->RemoveEventListener("VyMessageTypeGroundClick", on<&VyHeroHUDCtrl::OnSelectedNot>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::VyMessageTypeGroundClick,
+                                               on<&VyHeroHUDCtrl::OnSelectedNot>(this));
 }
 void VyHeroHUDCtrl::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);

@@ -37,7 +37,8 @@ void VyHUDCtrlBase::created() {
     rTrm = transform().as<RectTransform>();
     if (const auto offset = transform()->find("offset")) {
         offsetRectTrm = offset.as<RectTransform>();
-        Messenger::Instance()->AddEventListener("STR_VIEWSCALEVALUE_EVENT", on<&VyHUDCtrlBase::ResetView>(this));
+        Messenger::Instance()->AddEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
+                                                on<&VyHUDCtrlBase::ResetView>(this));
     }
     std::vector<Ref<VyHUDSortItem>> rows;
     for (const Ref<VyHUDSortItem>& row : object()->getInChildren<VyHUDSortItem>(false)) rows.push_back(row);
@@ -47,7 +48,8 @@ void VyHUDCtrlBase::created() {
 void VyHUDCtrlBase::destroyed() {
     HOT(destroyed);
     RemoveEvent();
-    Messenger::Instance()->RemoveEventListener("STR_VIEWSCALEVALUE_EVENT", on<&VyHUDCtrlBase::ResetView>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_VIEWSCALEVALUE_EVENT,
+                                               on<&VyHUDCtrlBase::ResetView>(this));
 }
 void VyHUDCtrlBase::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);
@@ -66,13 +68,13 @@ bool VyHUDCtrlBase::Checker() const {
 }
 void VyHUDCtrlBase::AddEvent() {
     HOT(AddEvent);
-    Messenger::Instance()->AddEventListenerForLua("PlayerSettingValueChange",
-                                                  on<&VyHUDCtrlBase::OnPlayerSettingValueChange>(this));
+    Messenger::Instance()->AddEventListener(MessageEventType::PlayerSettingValueChange,
+                                            on<&VyHUDCtrlBase::OnPlayerSettingValueChange>(this));
 }
 void VyHUDCtrlBase::RemoveEvent() {
     HOT(RemoveEvent);
-    Messenger::Instance()->RemoveEventListenerForLua("PlayerSettingValueChange",
-                                                     on<&VyHUDCtrlBase::OnPlayerSettingValueChange>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::PlayerSettingValueChange,
+                                               on<&VyHUDCtrlBase::OnPlayerSettingValueChange>(this));
 }
 void VyHUDCtrlBase::InitCom() {
     HOT(InitCom);

@@ -7,5 +7,5 @@ void DuanzaoEffectSM::left(const Ref<Animator>& animator) {
     HOT(left, animator);
     const Ref<SceneObject> shown = animator->object();
     shown->setActive(false);
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_ANIMATIONPLAYOVER", shown->name, 0, 0);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_ANIMATIONPLAYOVER, shown->name, 0, 0);
 }

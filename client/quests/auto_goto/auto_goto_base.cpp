@@ -21,8 +21,7 @@ DESCRIBE(VyAutoUIGoto) { READONLY(m_GotoType, m_GotoType); }
 
 /// Whether the player is led, for those who show it.
 static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, isLed,
-                                                                     param);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, isLed, param);
 }
 
 // ---- VyAutoGotoBase ----
@@ -163,7 +162,7 @@ bool VyMoveGoto::GotoChecker() {
 }
 void VyMoveGoto::DoGo() {
     HOT(DoGo);
-    Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, false);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTOSTATE_UPDATE, false);
     tellWay(true, param);
     VyPlayerActor::Instance()->MoveToTarget(
         param->grid, param->offsetRatio, on<&VyMoveGoto::OnReached>(this), false, [](MoveFailType) { tellWay(false); },

@@ -39,9 +39,9 @@ void VyAutoNavgationCtrl::setParam(const Ref<VyAutoParam>& param) {
 void VyAutoNavgationCtrl::ClearState() {
     HOT(ClearState);
     const auto bus = Messenger::Instance();
-    bus->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
-    bus->BroadCastEventMsgForLua(MessageEventType::STR_AUTOUISTATE_UPDATE, false, {}, {});
-    bus->BroadCastEventMsg<bool>(MessageEventType::STR_AUTOSTATE_UPDATE, false);
+    bus->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
+    bus->BroadCastEventMsg(MessageEventType::STR_AUTOUISTATE_UPDATE, false);
+    bus->BroadCastEventMsg(MessageEventType::STR_AUTOSTATE_UPDATE, false);
 }
 
 // ---- VyAutoStateUICtrl ----
@@ -76,7 +76,7 @@ void VyAutoStateUIManager::construct() {
     bus->AddEventListener(MessageEventType::STR_AUTONAVGATIONSTATE, on<&Manager::AutoNavgationState>(this));
     bus->AddEventListener(MessageEventType::STR_StopAUTONAVGATIONSTATE, on<&Manager::StopAutoNavgationState>(this));
     bus->AddEventListener(MessageEventType::STR_QUESTSTATE_UPDATE, on<&Manager::AutoTaskState>(this));
-    bus->AddEventListenerForLua(MessageEventType::STR_YABIAO_UPDATE, on<&Manager::AutoYaBiaoState>(this));
+    bus->AddEventListener(MessageEventType::STR_YABIAO_UPDATE, on<&Manager::AutoYaBiaoState>(this));
     ResourceLoader::Get()->LoadResource(
         "resourcesab/templates/uitemplate/autotemplate.template", "autoTemplate",
         [this](const Ref<LoadedRes>& res, const Value&) {

@@ -19,19 +19,20 @@ DESCRIBE(VyAutoTaskManager) {
 
 static constexpr int patience = 10000, patienceOnTheWay = 3000;  // milliseconds
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }
-static void tell(const char* event) { Messenger::Instance()->BroadCastEventMsg(event); }
+static void tell(BusEvent<> event) { Messenger::Instance()->BroadCastEventMsg(event); }
 
 // ---- On and off ----
 
 void VyAutoTaskManager::listen(bool begins) {  // C++ only
     using Manager = VyAutoTaskManager;
     const auto bus = Messenger::Instance();
-    for (const auto& [event, listener] : {std::pair("STR_INPUT_CLICKDOUBLEDOWN", on<&Manager::ResetChecker>(this)),
-                                          {"STR_INPUT_CLICKDOUBLEDOWN", on<&Manager::ResetTimerCD>(this)},
-                                          {"STR_ACTORMOVE_UPDATE", on<&Manager::ResetChecker>(this)},
-                                          {"STR_ACTORMOVE_UPDATE", on<&Manager::ResetChecker2>(this)},
-                                          {"STR_DRAGMOVE_START", on<&Manager::ResetTimerCD>(this)},
-                                          {"STR_INPUTPRESSDOWN", on<&Manager::ResetChecker2>(this)}}) {
+    for (const auto& [event, listener] :
+         {std::pair(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN, on<&Manager::ResetChecker>(this)),
+          {MessageEventType::STR_INPUT_CLICKDOUBLEDOWN, on<&Manager::ResetTimerCD>(this)},
+          {MessageEventType::STR_ACTORMOVE_UPDATE, on<&Manager::ResetChecker>(this)},
+          {MessageEventType::STR_ACTORMOVE_UPDATE, on<&Manager::ResetChecker2>(this)},
+          {MessageEventType::STR_DRAGMOVE_START, on<&Manager::ResetTimerCD>(this)},
+          {MessageEventType::STR_INPUT_PRESSDOWN, on<&Manager::ResetChecker2>(this)}}) {
         if (begins) bus->AddEventListener(event, listener);
         else bus->RemoveEventListener(event, listener);
     }
@@ -151,7 +152,7 @@ void VyAutoTaskManager::AutoTask() {
     const auto map = VyMapManager::Instance()->CurMapInfo();
     if (!map || map->ischeckpoint) {
         battle()->SetAutoBattleState(true, false);
-        tell("STR_CLOSETASKBATTLEGUIDE");
+        tell(MessageEventType::STR_CLOSETASKBATTLEGUIDE);
         return ResetChecker2();
     }
     timer->setDelay(patienceOnTheWay);
@@ -162,7 +163,7 @@ void VyAutoTaskManager::AutoTask() {
     if (target == TaskTargrType::OPENDIALOG || target == TaskTargrType::PARALLEL) return;
     VyTaskMain::Instance()->NavMain()->AutoHandTask(quest);
     isAutoTasking = true;
-    tell("STR_CLOSETASKBATTLEGUIDE");
+    tell(MessageEventType::STR_CLOSETASKBATTLEGUIDE);
     ResetChecker2();
 }
 
@@ -178,7 +179,7 @@ void VyAutoTaskManager::Checker2(const Ref<Object>& sender, const Ref<VyEventArg
     if (!isIdle()) return ResetChecker2();
     mapInfo = VyMapManager::Instance()->CurMapInfo();
     if (!mapInfo) return;
-    tell(mapInfo->isAutoFight == 1 ? "STR_AUTOBATTLEGUIDE"
-         : isAutoTasking           ? "STR_CLOSETASKBATTLEGUIDE"
-                                   : "STR_MAINTASKGUIDE");
+    tell(mapInfo->isAutoFight == 1 ? MessageEventType::STR_AUTOBATTLEGUIDE
+         : isAutoTasking           ? MessageEventType::STR_CLOSETASKBATTLEGUIDE
+                                   : MessageEventType::STR_MAINTASKGUIDE);
 }

@@ -87,9 +87,9 @@ static void openPlain(const NPCOpenDialog& row, int npcID) {
         [npcID](const Ref<VyUGUIDialogBase>& dialog) {
             if (!dialog) return;
             dialog->ShowDlg(true, true);
-            for (const auto& [npc, button] :
-                 {std::pair(86, "ConvenientRecoveryBtnClickCallBack"), {89, "ConvenientWarehouseBtnClickCallBack"}})
-                if (npcID == npc) Messenger::Instance()->BroadCastEventMsgForLua(button, true, true, {});
+            for (const auto& [npc, button] : {std::pair(86, MessageEventType::ConvenientRecoveryBtnClickCallBack),
+                                              {89, MessageEventType::ConvenientWarehouseBtnClickCallBack}})
+                if (npcID == npc) Messenger::Instance()->BroadCastEventMsg(button, true, true);
         },
         row.UinamePatch);
 }

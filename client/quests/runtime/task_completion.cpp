@@ -24,7 +24,7 @@ static void updated(const Value& about = {}) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataTask>(),
                                              static_cast<int>(DataTask::EChangeType::UpdateTask), about);
 }
-static void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg("STR_CLOSETASKBATTLEGUIDE"); }
+static void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CLOSETASKBATTLEGUIDE); }
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }
 /// Reads a list from its text on first use.
 static const List<std::string>& kept(List<std::string>& list, int id, char32_t separator) {
@@ -55,8 +55,7 @@ void TaskDataHander::UpdateData(const Ref<msg::stQuestDoing>& doing) {
             DoOnQuestCompleted(quest);
             offerFlight(quest);
         }
-        Messenger::Instance()->BroadCastEventMsg<emTaskState>(MessageEventType::STR_QUESTSTATE_UPDATE,
-                                                              emTaskState::QUESTCOMPLETED);
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_QUESTSTATE_UPDATE, emTaskState::QUESTCOMPLETED);
     }
     if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
 }

@@ -36,7 +36,7 @@ static void tellGuide(VyGuideDataEvent::DataNotifyType what) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<VyGuideDataEvent>(), static_cast<int>(what), {});
 }
 static void tellState(emTaskState state) {
-    Messenger::Instance()->BroadCastEventMsg<emTaskState>(MessageEventType::STR_QUESTSTATE_UPDATE, state);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_QUESTSTATE_UPDATE, state);
 }
 
 // ---- Looking them up ----

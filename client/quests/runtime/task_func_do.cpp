@@ -118,7 +118,7 @@ void TaskFuncDo::OnTaskFinishDo(const List<Value>& param) {
     if (!row) return;
     VyUGUI::VyUGUIHelper::Instance()->GetDialog(
         "DialogOpenFunction", [row](const Ref<VyUGUI::VyUGUIDialogBase>& opened) {
-            if (opened) Messenger::Instance()->BroadCastEventMsgForLua("DialogOpenFunction", row, {}, {});
+            if (opened) Messenger::Instance()->BroadCastEventMsg(MessageEventType::DialogOpenFunction, row);
         });
 }
 void TaskFuncDo::zhanshenJuexing(const List<Value>& param) {

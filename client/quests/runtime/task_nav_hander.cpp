@@ -107,8 +107,7 @@ void TaskNavHander::ExecuteOnArrive(u32 mapId, int x, int y) {
     if (!VyMapManager::Instance()->CurMapInfo()) return;
     const auto walk = [=] {
         const auto there = [] {
-            Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE,
-                                                                             false, nullptr);
+            Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
         };
         VyAutoGotoManager::Instance()->Go(make<VyAutoParam>(mapId, GridIndex(x, y), 1, 0u, 0u, false), there, false);
     };

@@ -30,8 +30,7 @@ void StateBase::StateAction(const Quest& quest, int offsetRatio) {
 }
 void StateBase::StopState() {
     HOT(StopState);
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
-                                                                     nullptr);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
 }
 State StateBase::GetState() const {
     HOT(GetState);

@@ -57,13 +57,13 @@ void VyActorBase::listen(bool begins) {  // C++ only
     const auto storage = on<&VyActorBase::OnSkill1002StorageUpdate>(this);
     const auto setting = on<&VyActorBase::OnPlayerSettingValueChange>(this);
     if (begins) {
-        bus->AddEventListener("STR_LAYERGROUP_UPDATE", groups);
-        bus->AddEventListener("STR_SKILL1002STORAGE_UPDATE", storage);
-        bus->AddEventListenerForLua("PlayerSettingValueChange", setting);
+        bus->AddEventListener(MessageEventType::STR_LAYERGROUP_UPDATE, groups);
+        bus->AddEventListener(MessageEventType::STR_SKILL1002STORAGE_UPDATE, storage);
+        bus->AddEventListener(MessageEventType::PlayerSettingValueChange, setting);
     } else {
-        bus->RemoveEventListener("STR_LAYERGROUP_UPDATE", groups);
-        bus->RemoveEventListener("STR_SKILL1002STORAGE_UPDATE", storage);
-        bus->RemoveEventListenerForLua("PlayerSettingValueChange", setting);
+        bus->RemoveEventListener(MessageEventType::STR_LAYERGROUP_UPDATE, groups);
+        bus->RemoveEventListener(MessageEventType::STR_SKILL1002STORAGE_UPDATE, storage);
+        bus->RemoveEventListener(MessageEventType::PlayerSettingValueChange, setting);
     }
 }
 
@@ -148,8 +148,8 @@ void VyActorBase::OnLoadOKInit(const Ref<SceneObject>& g) {
     trmBindData = g ? g->get<VyActorTrmBindData>() : nullptr;
     LoadHUD();
     const auto avatars = on<static_cast<void (VyActorBase::*)(emMapObjType)>(&VyActorBase::RefreshFeature)>(this);
-    Messenger::Instance()->RemoveEventListener("STR_AVATAR_UPDATE", avatars);
-    Messenger::Instance()->AddEventListener("STR_AVATAR_UPDATE", avatars);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_AVATAR_UPDATE, avatars);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_AVATAR_UPDATE, avatars);
     OnLoadOKInitCom();
 }
 void VyActorBase::OnLoadOKInitCom() {
@@ -195,7 +195,7 @@ void VyActorBase::OnRemoveFromMap() {
         OnAttackedOrNot(false);
         actorBindData->ReSet();
         Messenger::Instance()->RemoveEventListener(
-            "STR_AVATAR_UPDATE",
+            MessageEventType::STR_AVATAR_UPDATE,
             on<static_cast<void (VyActorBase::*)(emMapObjType)>(&VyActorBase::RefreshFeature)>(this));
     }
     UpdateMinMap(emMinMapType::RemoveObject, actorType(), data);
@@ -291,7 +291,8 @@ void VyActorBase::OnActorDataUpdate(SimpFeatureEventType type) {
     HOT(OnActorDataUpdate, type);
     const bool isHealth =
         type == SimpFeatureEventType::emActorHealthData || type == SimpFeatureEventType::emActorNeiGongData;
-    if (isHealth && isSelected) Messenger::Instance()->BroadCastEventMsgForLua("SelectPlayerEventForLua", {}, 1, {});
+    if (isHealth && isSelected)
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::SelectPlayerEventForLua, {}, 1);
     if (mHUDCtrl) mHUDCtrl->UpdateHUDInfo(type);
 }
 float VyActorBase::MoveSpeedRatio() const {
@@ -361,12 +362,12 @@ void VyActorBase::OnAttackedOrNot(bool attacked) {
     const auto player = VyPlayerActor::Instance();
     if (!attacked && (!player || player->lastTmepID != data->tempID)) return;
     const auto bus = Messenger::Instance();
-    bus->BroadCastEventMsg<bool, emMapObjType, Ref<VyActorDataBase>>("STR_STRUCK_UPDATE", attacked, actorType(), data);
-    bus->BroadCastEventMsgForLua("STR_STRUCK_UPDATEForLua", attacked, static_cast<int>(actorType()), data);
+    bus->BroadCastEventMsg(MessageEventType::STR_STRUCK_UPDATE, attacked, actorType(), data);
+    bus->BroadCastEventMsg(MessageEventType::STR_STRUCK_UPDATEForLua, attacked, static_cast<int>(actorType()), data);
 }
 void VyActorBase::UpdateMinMap(emMinMapType type, emMapObjType actType, const Ref<VyActorDataBase>& info) {
     HOT(UpdateMinMap, type, actType, info);
-    if (info) Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", type, actType, info);
+    if (info) Messenger::Instance()->BroadCastEventMsg(MessageEventType::MiniMapEventTypeForLua, type, actType, info);
 }
 void VyActorBase::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);

@@ -37,7 +37,7 @@ void VyClickActorDispatcher::OnSelected() {
     HOT(OnSelected);
     const auto player = VyPlayerActor::Instance();
     if (player) player->OnRefreshSelect(GetActor());
-    Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::ClickActorEventForLua, GetActor(), {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::ClickActorEventForLua, GetActor());
 }
 bool VyClickActorDispatcher::IsMonsterType() const {
     HOT(IsMonsterType);
@@ -195,8 +195,7 @@ void VyClickActorDispatcher::VisitNPC() {
     HOT(VisitNPC);
     if (!actor) return;
     ClientQuestCmdGlobal::stToNpcVisit(actor->actorData()->tempID, actor->actorData()->actorGrid);
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>(MessageEventType::STR_AUTONAVGATIONSTATE, false,
-                                                                     nullptr);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
 }
 void VyClickActorDispatcher::OnVisitFail(MoveFailType moveFailType) {
     HOT(OnVisitFail, moveFailType);

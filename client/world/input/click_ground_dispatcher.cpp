@@ -59,8 +59,8 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
     HOT(OnPressDownEvent, args);
     VyClickDispatcherBase::OnPressDownEvent(args);
     const auto events = Messenger::Instance();
-    events->BroadCastEventMsg<>(MessageEventType::VyMessageTypeGroundClick);
-    events->BroadCastEventMsgForLua(MessageEventType::VyMessageTypeGroundClickForLua, {}, {}, {});
+    events->BroadCastEventMsg(MessageEventType::VyMessageTypeGroundClick);
+    events->BroadCastEventMsg(MessageEventType::VyMessageTypeGroundClickForLua);
     const auto player = VyPlayerActor::Instance();
     if (!player || !args || args->size() == 0) return;
     v = (*args)[0].as<Vector3>();

@@ -191,17 +191,16 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     HOT(OnPressTrigger, kind, v);
     using Kind = VyEventDispatchType;
     const auto events = Messenger::Instance();
-    if (kind == Kind::EventInputPressDown) events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_PRESSDOWN);
-    if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_PRESSUP);
-    if (kind == Kind::EventInputPressDownDouble)
-        events->BroadCastEventMsg<>(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
+    if (kind == Kind::EventInputPressDown) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSDOWN);
+    if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSUP);
+    if (kind == Kind::EventInputPressDownDouble) events->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
     const bool isCovered = !Camera::main() || isForUi_ || IsTouchOnUI(m_inputInfo->vv);
     const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();
         if (began && began != dispatcher && !thumb_) began->DispatchEvent(kind, List<Value>{Value(v)});
     }
-    if (isCovered) return events->BroadCastEventMsg<>(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
+    if (isCovered) return events->BroadCastEventMsg(MessageEventType::STR_CLOSETASKCHOOSEPANEL);
     if (!dispatcher) return;
     if (IsPressDown) pressed_ = dispatcher;
     if (!thumb_) return handTo(dispatcher, kind, v);

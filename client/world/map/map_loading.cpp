@@ -76,8 +76,8 @@ void VyGameMapMgr::OnPreDownLoadMapResOK() {
     const int load = load_;
     const auto tell = [mapInfo](const Value& received, const Value& total) {
         guarded("a map's progress", [&] {
-            Messenger::Instance()->BroadCastEventMsgForLua(MessageEventType::strMapPreloadProcessForLua2, mapInfo,
-                                                           received, total);
+            Messenger::Instance()->BroadCastEventMsg(MessageEventType::strMapPreloadProcessForLua2, mapInfo, received,
+                                                     total);
         });
     };
     PreLoadMapRes(

@@ -81,13 +81,12 @@ void VyMapManager::MapChange2(u32 mapID) {
 }
 
 /// An error of some script never cuts the arrival short.
-static void tell(const std::string& event) {
-    guarded(event, [&] { Messenger::Instance()->BroadCastEventMsg<>(event); });
+template<class... A> static void tell(const BusEvent<A...>& event) {
+    guarded(event.name, [&] { Messenger::Instance()->BroadCastEventMsg(event); });
 }
 void VyMapManager::announcePlayer() {  // C++ only
     tell(MessageEventType::STR_PLAYER_ISREADY);
-    const std::string event = MessageEventType::STR_PLAYER_ISREADYForlua;
-    guarded(event, [&] { Messenger::Instance()->BroadCastEventMsgForLua(event, {}, {}, {}); });
+    tell(MessageEventType::STR_PLAYER_ISREADYForlua);
 }
 
 /// The one who is there already comes to where the server said. Whatever scripts do meanwhile, the server hears of it:

@@ -86,11 +86,11 @@ TEST_F(ActorStruckTest, SwitchesAreKeptUntilTheyChangeOrAnotherCharacterComes) {
     EXPECT_TRUE(hits->ShowNumberDamageHUD());
     hits->ClearData();
     EXPECT_FALSE(hits->ShowNumberDamageHUD());
-    Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", 3, 1, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingValueChange, 3, 1);
     EXPECT_TRUE(hits->ShowNumberDamageHUD());
-    Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", 3, false, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingValueChange, 3, false);
     EXPECT_FALSE(hits->ShowNumberDamageHUD());
-    Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", 40, "text", {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingValueChange, 40, "text");
 }
 
 }  // namespace

@@ -8,6 +8,8 @@ using testing::ElementsAre;
 
 ENUM(Mood, int, Calm, Angry)
 
+constexpr auto shades = MessageEventType::STR_SCNENE_SHADS;
+
 class MessengerTest : public testing::Test {
 protected:
     void TearDown() override { bus->Cleanup(); }
@@ -26,37 +28,37 @@ protected:
 
 TEST_F(MessengerTest, CallsListenersInOrderAndForgetsANameWithItsLastOne) {
     const Callback<void(bool)> a = [&](bool x) { log += x ? "a1 " : "a0 "; }, b = [&](bool) { log += "b "; };
-    bus->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);  // nobody listens
-    bus->AddEventListener("STR_SCNENE_SHADS", a);
-    bus->AddEventListener("STR_SCNENE_SHADS", b);
-    bus->AddEventListener("STR_SCNENE_SHADS", a);
-    bus->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);
+    bus->BroadCastEventMsg(shades, true);  // nobody listens
+    bus->AddEventListener(shades, a);
+    bus->AddEventListener(shades, b);
+    bus->AddEventListener(shades, a);
+    bus->BroadCastEventMsg(shades, true);
     EXPECT_EQ(log, "a1 b a1 ");
-    bus->RemoveEventListener("STR_SCNENE_SHADS", a);
-    EXPECT_TRUE(bus->CheckEventListener("STR_SCNENE_SHADS", Callback<void(bool)>([](bool) {})));
-    EXPECT_FALSE(bus->CheckEventListener("STR_SCNENE_SHADS", Callback<void()>([] {})));
+    bus->RemoveEventListener(shades, a);
     log.clear();
-    bus->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", false);
+    bus->BroadCastEventMsg(shades, false);
     EXPECT_EQ(log, "a0 b ");
-    bus->RemoveEventListener("STR_SCNENE_SHADS", a);
-    bus->RemoveEventListener("STR_SCNENE_SHADS", b);
+    bus->RemoveEventListener(shades, a);
+    bus->RemoveEventListener(shades, b);
     EXPECT_FALSE(bus->m_eventDictionary.has("STR_SCNENE_SHADS"));
 }
 
 TEST_F(MessengerTest, OneNameCarriesOneSignature) {
-    bus->AddEventListener("STR_QUESTSTATE_UPDATE",
-                          Callback<void(Mood)>([&](Mood m) { log += std::to_string(int(m)); }));
+    static constexpr const char* name = "STR_QUESTSTATE_UPDATE";
+    const BusEvent<Mood> moods{name};
+    const BusEvent<int> numbers{name};
+    bus->AddEventListener(moods, [&](Mood m) { log += std::to_string(int(m)); });
     EXPECT_EQ(
-        errorOf([&] { bus->AddEventListener("STR_QUESTSTATE_UPDATE", Callback<void(int)>([](int) {})); }),
+        errorOf([&] { bus->AddEventListener(numbers, [](int) {}); }),
         "Attempting to add listener with inconsistent signature for event type STR_QUESTSTATE_UPDATE. Current "
         "listeners have type Callback<(anonymous namespace).Mood> and listener being added has type Callback<int>");
     const std::string refused =
         "Broadcasting message \"STR_QUESTSTATE_UPDATE\" but listeners have a different signature than the broadcaster.";
     const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
-    bus->BroadCastEventMsg<int>("STR_QUESTSTATE_UPDATE", 1);
-    bus->BroadCastEventMsgForLua("STR_QUESTSTATE_UPDATE", 1, {}, {});
+    bus->BroadCastEventMsg(numbers, 1);
+    bus->BroadCastEventMsg(ScriptEvent{name}, 1);
     EXPECT_THAT(errors, ElementsAre("BroadCastEventMsg: " + refused, "BroadCastEventMsgForLua: " + refused));
-    bus->BroadCastEventMsg<Mood>("STR_QUESTSTATE_UPDATE", Mood::Angry);
+    bus->BroadCastEventMsg(moods, Mood::Angry);
     EXPECT_EQ(log, "1");
 }
 
@@ -66,19 +68,19 @@ TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
     Callback<void()> restless;
     restless = [&] {
         log += "restless ";
-        bus->AddEventListener("STR_SCENE_CHANGE", newcomer);
-        bus->RemoveEventListener("STR_SCENE_CHANGE", neighbour);
-        bus->RemoveEventListener("STR_SCENE_CHANGE", restless);
+        bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, newcomer);
+        bus->RemoveEventListener(MessageEventType::STR_SCENE_CHANGE, neighbour);
+        bus->RemoveEventListener(MessageEventType::STR_SCENE_CHANGE, restless);
     };
-    bus->AddEventListener("STR_SCENE_CHANGE", restless);
-    bus->AddEventListener("STR_SCENE_CHANGE", neighbour);
-    bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+    bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, restless);
+    bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, neighbour);
+    bus->BroadCastEventMsg(MessageEventType::STR_SCENE_CHANGE);
     EXPECT_EQ(log, "restless neighbour ");  // all that counts from the next one on
-    bus->AddEventListener("STR_SCENE_CHANGE", Callback<void()>([] { throw Error("refused"); }));
-    bus->AddEventListener("STR_SCENE_CHANGE", neighbour);
+    bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, Callback<void()>([] { throw Error("refused"); }));
+    bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, neighbour);
     log.clear();
     const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
-    bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+    bus->BroadCastEventMsg(MessageEventType::STR_SCENE_CHANGE);
     EXPECT_EQ(log, "new neighbour ");
     EXPECT_THAT(errors, ElementsAre("a listener to STR_SCENE_CHANGE: refused"));
 }
@@ -86,13 +88,13 @@ TEST_F(MessengerTest, ListenersMayComeGoAndFailDuringABroadcast) {
 TEST_F(MessengerTest, SendingWithoutEndEndsEarlyAndHarmsNothingLater) {
     int calls = 0;
     const Callback<void()> again = [&] {
-        if (++calls < 100'000) bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+        if (++calls < 100'000) bus->BroadCastEventMsg(MessageEventType::STR_SCENE_CHANGE);
     };
-    for (int i = 0; i < 2; ++i) bus->AddEventListener("STR_SCENE_CHANGE", again);
+    for (int i = 0; i < 2; ++i) bus->AddEventListener(MessageEventType::STR_SCENE_CHANGE, again);
     const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
     for (std::size_t round = 1; round <= 2; ++round) {
         calls = 0;
-        bus->BroadCastEventMsg<>("STR_SCENE_CHANGE");
+        bus->BroadCastEventMsg(MessageEventType::STR_SCENE_CHANGE);
         EXPECT_GT(calls, 100);
         EXPECT_LT(calls, 1000);
         EXPECT_EQ(errors.size(), round);
@@ -120,6 +122,7 @@ TEST_F(MessengerTest, TheSameFromScripts) {
         log = ''
         bus:BroadCastEventMsg(name, 'emTaskState', 0)
         assert(log == 'new0 neighbour0 ', log)  -- whoever fails costs the others nothing
+        assert(bus:CheckEventListener(name, newcomer, 'emTaskState') and not bus:CheckEventListener(name, newcomer, ''))
         bus:AddEventListener('empty', nil, '')
         for _, broadcast in ipairs({{name, 'bool', true}, {'empty', ''}}) do
             local ok, why = pcall(bus.BroadCastEventMsg, bus, table.unpack(broadcast))
@@ -144,9 +147,9 @@ TEST_F(MessengerTest, ScriptsAndClientTalkToEachOther) {
         assert(not pcall(bus.AddEventListener, bus, 'new', shaded, 'Nonsense'))
     )",
                  "test");
-    bus->AddEventListener("STR_SCNENE_SHADS", Callback<void(bool)>([&](bool) { log += "client "; }));
-    bus->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);
-    bus->BroadCastEventMsgForLua(MessageEventType::ClickActorEventForLua, "hero", 7, {});
+    bus->AddEventListener(shades, [&](bool) { log += "client "; });
+    bus->BroadCastEventMsg(shades, true);
+    bus->BroadCastEventMsg(MessageEventType::ClickActorEventForLua, "hero", 7);
     scripts->run(
         "bus:RemoveEventListener('STR_SCNENE_SHADS', shaded, 'bool') bus:BroadCastEventMsg('STR_SCNENE_SHADS', 'bool', false)",
         "test");

@@ -14,10 +14,10 @@ protected:
     void SetUp() override {
         PlatformTest::SetUp();
         sdk = make<SDKFunction>();
-        Messenger::Instance()->AddEventListener("OnSceneAllReady", ready_);
+        Messenger::Instance()->AddEventListener(MessageEventType::OnSceneAllReady, ready_);
     }
     void TearDown() override {
-        Messenger::Instance()->RemoveEventListener("OnSceneAllReady", ready_);
+        Messenger::Instance()->RemoveEventListener(MessageEventType::OnSceneAllReady, ready_);
         PlatformTest::TearDown();
     }
     /// Up to the list of servers.

@@ -5,5 +5,5 @@
 DESCRIBE(AnimatorEffect) {}
 void AnimatorEffect::left(const Ref<Animator>& animator) {
     HOT(left, animator);
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_ANIMATIONPLAYOVER", animator->object()->name, 0, 0);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_ANIMATIONPLAYOVER, animator->object()->name, 0, 0);
 }

@@ -94,7 +94,7 @@ void Vy3DModelLayerMgr::OnReform() {
         next = row + 1;
     }
     if (!models.empty()) add(next, lastRow);
-    Messenger::Instance()->BroadCastEventMsg("STR_LAYERGROUP_UPDATE");
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_LAYERGROUP_UPDATE);
 }
 void Vy3DModelLayerMgr::ClearData() {
     HOT_STATIC(ClearData);

@@ -46,8 +46,8 @@ bool VyNetworkPlayerActor::isOthersFighter() const {  // C++ only
 void VyNetworkPlayerActor::InitCom() {
     HOT(InitCom);
     const auto moved = on<&VyActorBase::ShowShadowOrNot>(this);
-    Messenger::Instance()->RemoveEventListener("STR_ACTORMOVE_UPDATE", moved);
-    Messenger::Instance()->AddEventListener("STR_ACTORMOVE_UPDATE", moved);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_ACTORMOVE_UPDATE, moved);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_ACTORMOVE_UPDATE, moved);
     ServerMovedActor::InitCom();
 }
 void VyNetworkPlayerActor::OnLoadOKInitCom() {
@@ -66,7 +66,8 @@ void VyNetworkPlayerActor::OnDespawn(bool isDisposeData) {
     ServerMovedActor::OnDespawn(isDisposeData);
     onForceAttack_ = nullptr;
     footGhostFlag = true;
-    Messenger::Instance()->RemoveEventListener("STR_ACTORMOVE_UPDATE", on<&VyActorBase::ShowShadowOrNot>(this));
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_ACTORMOVE_UPDATE,
+                                               on<&VyActorBase::ShowShadowOrNot>(this));
 }
 void VyNetworkPlayerActor::InitActorDispatcher() {
     HOT(InitActorDispatcher);

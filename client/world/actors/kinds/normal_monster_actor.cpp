@@ -269,8 +269,8 @@ void VyNormalMonsterActor::OnActorDataUpdate(SimpFeatureEventType type) {
     const auto player = VyPlayerActor::Instance();
     if (!player || !data || player->lastTmepID != data->tempID) return;
     const auto bus = Messenger::Instance();
-    bus->BroadCastEventMsg<bool, emMapObjType, Ref<VyActorDataBase>>("STR_STRUCK_UPDATE", true, actorType(), data);
-    bus->BroadCastEventMsgForLua("STR_STRUCK_UPDATEForLua", true, static_cast<int>(actorType()), data);
+    bus->BroadCastEventMsg(MessageEventType::STR_STRUCK_UPDATE, true, actorType(), data);
+    bus->BroadCastEventMsg(MessageEventType::STR_STRUCK_UPDATEForLua, true, static_cast<int>(actorType()), data);
 }
 void VyNormalMonsterActor::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);

@@ -42,8 +42,8 @@ void VyPetActor::Init(const Ref<VyActorDataBase>& actorData) {
 void VyPetActor::hearSettings(bool begins) {  // C++ only
     const auto bus = Messenger::Instance();
     const auto setting = on<&VyPetActor::PlayerSettingValueChange>(this);
-    bus->RemoveEventListenerForLua("PlayerSettingValueChange", setting);
-    if (begins) bus->AddEventListenerForLua("PlayerSettingValueChange", setting);
+    bus->RemoveEventListener(MessageEventType::PlayerSettingValueChange, setting);
+    if (begins) bus->AddEventListener(MessageEventType::PlayerSettingValueChange, setting);
 }
 void VyPetActor::PlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(PlayerSettingValueChange, o1, o2, o3);

@@ -167,7 +167,7 @@ void VyPlayerActor::OnActorDeadthDo() {
     SetMoveLocker(true);
     ClearMoveData(true, false);
     SetHudHpVisible(false);
-    Messenger::Instance()->BroadCastEventMsg<bool>("STR_SCNENE_SHADS", true);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, true);
     VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016, Vector3(),
                                                 false, 0, VySoundPlayerManager::usualVolume, 2);
     VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
@@ -231,7 +231,7 @@ void VyPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& castInfo, bool nPla
     HOT_OVERLOAD(OnCastSkill, castInfo, nPlaySkillEffect, isSplitDo);
     VyActorBase::OnCastSkill(castInfo, nPlaySkillEffect, isSplitDo);
     if (nPlaySkillEffect) skillCom->CastSkill(castInfo);
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_SKILL_CAST", castInfo->skillID, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SKILL_CAST, castInfo->skillID);
 }
 void VyPlayerActor::CastSkillEffect(const Ref<VyEffectCastInfo>& castInfo) {
     HOT(CastSkillEffect, castInfo);
@@ -258,7 +258,7 @@ void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActor
     ClearMoveData(true, false);
     mVyActorSkillCastManager->OnCastSkill(skillID,
                                           actor ? actor : VyActorCreaterManager::Instance()->GetActorBase(lastTmepID));
-    Messenger::Instance()->BroadCastEventMsg<bool, Ref<VyAutoParam>>("STR_AUTONAVGATIONSTATE", false, nullptr);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
 }
 
 // ---- Whom it means ----
@@ -273,7 +273,7 @@ void VyPlayerActor::OnRefreshSelect(const Ref<VyActorBase>& actor) {
     if (before) before->OnSelected(false);
     lastSelectTempID = id;
     if (actor) actor->OnSelected(true);
-    if (isChanged) Messenger::Instance()->BroadCastEventMsgForLua("SelectPlayerEventForLua", actor, {}, {});
+    if (isChanged) Messenger::Instance()->BroadCastEventMsg(MessageEventType::SelectPlayerEventForLua, actor);
 }
 void VyPlayerActor::OnRefreshAttackActor(u32 tempID) {
     HOT(OnRefreshAttackActor, tempID);

@@ -138,7 +138,7 @@ void VyPlayerActor::MoveStart() {
     if (IsLock()) return startLater(0);  // who pushes already goes as soon as that's possible
     bIsMoveUpdate = isMoveCompensateFlag = true;
     ClearData();
-    Messenger::Instance()->BroadCastEventMsg("STR_DRAGMOVE_START");
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_DRAGMOVE_START);
 }
 void VyPlayerActor::OnMoveStop() {
     HOT(OnMoveStop);
@@ -336,8 +336,8 @@ void VyPlayerActor::UpdateGridPos(GridIndex grid) {
     const bool isNew = !(grid == actorBindData->grid);
     VyActorBase::UpdateGridPos(grid);
     if (!isNew) return;
-    Messenger::Instance()->BroadCastEventMsg("STR_ACTORMOVE_UPDATE");
-    Messenger::Instance()->BroadCastEventMsgForLua("STR_ACTORMOVE_UPDATEFORLUA", grid, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_ACTORMOVE_UPDATE);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_ACTORMOVE_UPDATEFORLUA, grid);
 }
 
 void VyPlayerActor::update() {

@@ -120,7 +120,7 @@ void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMo
         if (!bindData->nextTargetPos) return;  // it can't begin
         isForceMoveType_ = true;
     }
-    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::UpdatePath, path, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::MiniMapEventTypeForLua, emMinMapType::UpdatePath, path);
 }
 
 /// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
@@ -338,7 +338,7 @@ void VyPlayerActorGridMoveCtrl::ClearRoadPathData() {
     bNeedFaceToTarget_ = false;
     moveEndTargetCache_ = {};
     offsetRatio_ = 0;
-    Messenger::Instance()->BroadCastEventMsgForLua("MiniMapEventTypeForLua", emMinMapType::CleanPath, {}, {});
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::MiniMapEventTypeForLua, emMinMapType::CleanPath);
 }
 void VyPlayerActorGridMoveCtrl::ClearETCRoadPathData() {
     HOT(ClearETCRoadPathData);

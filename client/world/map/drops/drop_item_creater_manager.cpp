@@ -47,7 +47,7 @@ void VyDropItemCreaterManager::arrived(const Ref<SceneObject>& object,
     item->SetInfo(cmd);
     item->Loader();
     AddDropItemNameDic(cmd, item->itemBase);
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_DROPITEM_UPDATE);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_DROPITEM_UPDATE);
 }
 void VyDropItemCreaterManager::AddDropItemNameDic(const Ref<msg::stMapItemEventAdd>& cmd,
                                                   const Ref<ItemBase>& itemBase) {

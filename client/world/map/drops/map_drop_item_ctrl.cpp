@@ -60,8 +60,8 @@ void VyMapDropItemCtrl::listen(bool begins) {  // C++ only
         begins ? player->RegistEvent(moved) : player->UnRegistEvent(moved);
     const auto bus = Messenger::Instance();
     const auto setting = on<&VyMapDropItemCtrl::settingChanged>(this);
-    bus->RemoveEventListenerForLua("PlayerPickSettingValueChange", setting);
-    if (begins) bus->AddEventListenerForLua("PlayerPickSettingValueChange", setting);
+    bus->RemoveEventListener(MessageEventType::PlayerPickSettingValueChange, setting);
+    if (begins) bus->AddEventListener(MessageEventType::PlayerPickSettingValueChange, setting);
 }
 void VyMapDropItemCtrl::settingChanged(const Value&, const Value&, const Value&) {  // C++ only
     const std::string may = verdict();

@@ -60,7 +60,7 @@ TEST_F(SceneManagerTest, GoesOnAStepAFrameAlsoWhenTheStageFails) {
 
 TEST_F(SceneManagerTest, AFailingScriptDoesntStopAChange) {
     const Callback<void()> fails = [] { throw Error("a script's"); };
-    for (const char* event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
+    for (const auto event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
         Messenger::Instance()->AddEventListener(event, fails);
     for (const u32 file : {1u, 2u}) {
         const auto map = make<MapInfo>();
@@ -70,7 +70,7 @@ TEST_F(SceneManagerTest, AFailingScriptDoesntStopAChange) {
         EXPECT_FALSE(scenes->IsChanging());
         EXPECT_EQ(scenes->CurMap(), map);
     }
-    for (const char* event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
+    for (const auto event : {MessageEventType::STR_SCNENE_FADE, MessageEventType::STR_SCENE_CHANGE})
         Messenger::Instance()->RemoveEventListener(event, fails);
 }
 
@@ -91,7 +91,7 @@ TEST_F(SceneManagerTest, TheLoadingScreenLeadsThroughAnEngineScene) {
     EXPECT_TRUE(isThere);
     EXPECT_FALSE(scenes->IsChanging());
     EXPECT_TRUE(screen->IsVisible());  // nobody has said that the stage is ready
-    Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::OnSceneAllReady);
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady);
     frames(2);
     EXPECT_FALSE(screen->IsVisible());
 }

@@ -27,9 +27,9 @@ protected:
         object->setActive(true);
         frames(1);
     }
-    static void changeMap() { Messenger::Instance()->BroadCastEventMsg<>(MessageEventType::STR_SCNENE_FADE); }
+    static void changeMap() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_FADE); }
     static void die(bool isDead) {
-        Messenger::Instance()->BroadCastEventMsg<bool>(MessageEventType::STR_SCNENE_SHADS, isDead);
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, isDead);
     }
     float number(const std::string& name) const { return camera->effect->numbers[name]; }
 

@@ -257,7 +257,7 @@ TEST_F(QuestCommandsTest, ARowNamesWhatFollowsItsQuest) {
     const Messenger::CallbackLua hears = [&](const Value& row, const Value&, const Value&) {
         if (row.object() == opening.get()) note("its row");
     };
-    Messenger::Instance()->AddEventListenerForLua("DialogOpenFunction", hears);
+    Messenger::Instance()->AddEventListener(MessageEventType::DialogOpenFunction, hears);
     const struct {
         const char* function;
         u32 quest;
@@ -292,7 +292,7 @@ TEST_F(QuestCommandsTest, ARowNamesWhatFollowsItsQuest) {
     }
     for (const char* unknown : {"emptyscript", "OnTaskVisitNPC"}) functions->OnFuncDo(unknown, {row});
     EXPECT_FALSE(functions->m_bStopAutoTask);
-    Messenger::Instance()->RemoveEventListenerForLua("DialogOpenFunction", hears);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::DialogOpenFunction, hears);
     GameDBConfig::Instance()->m_GongNengKaiQiDataDic.clear();
 }
 

@@ -292,7 +292,7 @@ TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
     const Messenger::CallbackLua hear = [&](const Value& name, const Value&, const Value&) {
         over += name.as<std::string>();
     };
-    Messenger::Instance()->AddEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_ANIMATIONPLAYOVER, hear);
     const auto machine = make<SceneObject>("flash")->add<Animator>();
     machine->controller = AnimationController::parse(
         R"({"states": {"lit": {"length": 1, "next": "dark", "behaviours": {"AnimatorEffect": {}}}, "dark": {}}})");
@@ -300,7 +300,7 @@ TEST_F(ActorRegistryTest, ScriptsHaveTheirOwnAnimations) {
     EXPECT_EQ(over, "");
     frames(10, 0.1);
     EXPECT_EQ(over, "flash");
-    Messenger::Instance()->RemoveEventListenerForLua("STR_ANIMATIONPLAYOVER", hear);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_ANIMATIONPLAYOVER, hear);
 }
 
 TEST_F(ActorRegistryTest, OverTheBudgetWhatNobodyWearsGoes) {
@@ -508,7 +508,7 @@ TEST_F(ActorBodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
     scripts->run("heard = '' patch(VyPetActor, 'PlayerSettingValueChange', function(_, n) heard = heard .. n end)",
                  "test");
     const auto change = [](int setting) {
-        Messenger::Instance()->BroadCastEventMsgForLua("PlayerSettingValueChange", setting, true, {});
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::PlayerSettingValueChange, setting, true);
     };
     come(4, emMapObjType::CRET_PET, 1, 5);
     change(1);

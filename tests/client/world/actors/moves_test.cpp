@@ -453,11 +453,11 @@ TEST_F(MovesTest, AFailingScriptDoesntCutTheArrivalOnAMapShort) {
     const auto manager = VyMapManager::Instance();
     const auto bus = Messenger::Instance();
     bus->AddEventListener(MessageEventType::OnSceneAllReady, fails);
-    bus->AddEventListenerForLua(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
+    bus->AddEventListener(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
     manager->OnMapLoadOK();
     EXPECT_EQ(log, "heard goes on");
     bus->RemoveEventListener(MessageEventType::OnSceneAllReady, fails);
-    bus->RemoveEventListenerForLua(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
+    bus->RemoveEventListener(MessageEventType::STR_PLAYER_ISREADYForlua, hears);
 }
 
 TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsDo) {
@@ -468,16 +468,16 @@ TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsD
     roles->m_CurSelectPlayerInfo = make<stSelectPlayerInfo>();
     const auto bus = Messenger::Instance();
     const Messenger::CallbackLua fails = [](const Value&, const Value&, const Value&) { throw Error("a script's"); };
-    const auto events = {"MiniMapEventTypeForLua", "STR_ACTORMOVE_UPDATEFORLUA"};
+    const auto events = {MessageEventType::MiniMapEventTypeForLua, MessageEventType::STR_ACTORMOVE_UPDATEFORLUA};
     replace<&VySimpFeatureData::OnPlayerDataUpdate>(Callback<void()>([] { throw Error("a script's"); }));
     const auto arrive = [&](GridIndex cell, const std::function<void()>& come) {
         user->playerGrid = server = cell;
-        for (const char* event : events) bus->AddEventListenerForLua(event, fails);
+        for (const auto event : events) bus->AddEventListener(event, fails);
         come();
         run(5);
         EXPECT_EQ(std::exchange(heard, 0), 1);
         EXPECT_EQ(shown(), text(cell));
-        for (const char* event : events) bus->RemoveEventListenerForLua(event, fails);
+        for (const auto event : events) bus->RemoveEventListener(event, fails);
         player->MoveToTarget(GridIndex(8, 8), 0);
         run(200);
         EXPECT_EQ(text(server) + " " + shown(), "8,8 8,8");

@@ -341,7 +341,7 @@ TEST_F(MapViewTest, OnlyTheNewestMapTellsOfItsDownloadButEachOfItsEnd) {
         log += std::to_string(map.as<Ref<MapInfo>>()->mapID) + ": " + received.wording() + "/" + total.wording() + " ";
     };
     const auto bus = Messenger::Instance();
-    bus->AddEventListenerForLua(MessageEventType::strMapPreloadProcessForLua2, told);
+    bus->AddEventListener(MessageEventType::strMapPreloadProcessForLua2, told);
     open(1);
     waitFor([&] { return static_cast<bool>(finished); });
     progress(2, 9, 0, 0);
@@ -352,7 +352,7 @@ TEST_F(MapViewTest, OnlyTheNewestMapTellsOfItsDownloadButEachOfItsEnd) {
     olderEnd(true);
     EXPECT_EQ(log, "1: 2/9 1: 0/1 ");
     EXPECT_EQ(opened, "");
-    bus->RemoveEventListenerForLua(MessageEventType::strMapPreloadProcessForLua2, told);
+    bus->RemoveEventListener(MessageEventType::strMapPreloadProcessForLua2, told);
 }
 
 TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
