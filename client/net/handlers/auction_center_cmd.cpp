@@ -1,14 +1,16 @@
 #include "auction_center_cmd.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/protocol/messages/records/auction.hpp"
 
 DESCRIBE(doClientAuctionCenterCmd) {}
 
+static const Answers answers = {
+    forScripts<msg::AuctionCenterSearchRet, msg::AuctionCenterSellItemRet, msg::AuctionCenterViewMySalesRet,
+               msg::AuctionCenterDiscontinueSellRet, msg::AuctionCenterBuyRet, msg::AuctionCenterDonateRet,
+               msg::AuctionCenterViewDonateRet, msg::AuctionCenterCancelDonateRet,
+               msg::AuctionCenterViewSyntheticGoodsRet, msg::AuctionBiddingRet>()};
+
 void doClientAuctionCenterCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    passToScripts<AuctionCenterSearchRet, AuctionCenterSellItemRet, AuctionCenterViewMySalesRet,
-                  AuctionCenterDiscontinueSellRet, AuctionCenterBuyRet, AuctionCenterDonateRet,
-                  AuctionCenterViewDonateRet, AuctionCenterCancelDonateRet, AuctionCenterViewSyntheticGoodsRet,
-                  AuctionBiddingRet>(idOf(payload), payload);
+    answers.hear(payload);
 }

@@ -6,9 +6,8 @@ DESCRIBE(doClientGameCmd) {}
 
 void doClientGameCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    const u16 id = idOf(payload);
-    if (!parseMapCmd(id, payload) && !parseFightCmd(id, payload) && !parsePlayerCmd(id, payload))
-        logOnce("the game handles no message " + std::to_string(id));
+    static const Answers answers = {mapAnswers(), fightAnswers(), playerAnswers()};
+    answers.hear(payload);
 }
 void doClientGameCmd::ShowErrMsg(u8 code) {
     HOT(ShowErrMsg, code);

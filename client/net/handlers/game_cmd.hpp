@@ -1,13 +1,14 @@
 // The game server's main stream.
 #pragma once
 #include "client/net/dispatch/client_cmd_base.hpp"
+#include "client/net/handlers/answers.hpp"
 
 class VyActorBase;
 
-// Its cases, by concern. Each says whether the message was its own.
-bool parseMapCmd(u16 id, const Bytes& payload);     // the map, who is on it and how they move
-bool parseFightCmd(u16 id, const Bytes& payload);   // fights, skills, buffs
-bool parsePlayerCmd(u16 id, const Bytes& payload);  // the own character's values, chat, account
+// Its messages, by concern.
+Answers mapAnswers();     // the map, who is on it and how they move
+Answers fightAnswers();   // fights, skills, buffs
+Answers playerAnswers();  // the own character's values, chat, account
 
 /// Somebody lies there and has health again.
 void getUp(const Ref<VyActorBase>& actor);

@@ -5,8 +5,7 @@
 #include "client/combat/skill_info_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/net/handlers/handle_one_of.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
@@ -44,7 +43,7 @@ bool isFirstHalf(const SkillBaseData& skill, const msg::stCretAttackRet& reply) 
     return isAwaited;
 }
 
-void act(const Ref<msg::stCretAttackRet>& reply) {
+void showAttack(const Ref<msg::stCretAttackRet>& reply) {
     if (reply->btErrorCode) return;
     const auto caster = actorOf(reply->dwtmpid);
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(reply->dwMagicid, reply->btMagicLevel);
@@ -83,7 +82,7 @@ EFaceDir facingOf(const msg::stCretActionRet& cast, const Ref<VyActorBase>& cast
         face = VyCommonHander::GridBetweenToEFace(VyGameMapMgr::Instance()->Pos2Grid(cast.vTargetPos()), from);
     return face == EFaceDir::None ? caster->ActorBindData()->eFaceDir : face;
 }
-void act(const Ref<msg::stCretActionRet>& action) {
+void showCast(const Ref<msg::stCretActionRet>& action) {
     const auto caster = actorOf(action->dwTempId), target = actorOf(action->dwTargetId);
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(action->dwMagicId);
     if (!caster || !skill || action->dwMagicId == SkillId::fireWall) return;  // that comes as effects of the map
@@ -108,7 +107,7 @@ void act(const Ref<msg::stCretActionRet>& action) {
 
 // ---- Health, magic, inner power ----
 
-void act(const Ref<msg::stCreatureChangeHealth>& change) {
+void changeHealth(const Ref<msg::stCreatureChangeHealth>& change) {
     const auto actor = actorOf(change->dwtmpid);
     if (!actor) return VyActorCreaterBase::healthChanged(change->dwtmpid, change->nNowHP, change->nMaxHp);
     const auto data = actor->actorData();
@@ -120,21 +119,21 @@ void act(const Ref<msg::stCreatureChangeHealth>& change) {
     data->maxHP = change->nMaxHp;
     actor->OnActorDataUpdate(SimpFeatureEventType::emActorHealthData);
 }
-void act(const Ref<msg::stCretSpellChange>& change) {
+void changeMagic(const Ref<msg::stCretSpellChange>& change) {
     const auto actor = actorOf(change->dwTempId);
     if (!actor) return;
     actor->actorData()->nowMp = change->nMp;
     actor->actorData()->maxMp = change->nMaxMp;
     actor->OnActorDataUpdate(SimpFeatureEventType::emActorHealthData);
 }
-void act(const Ref<msg::stCretNeiGongChange>& change) {
+void changeInnerPower(const Ref<msg::stCretNeiGongChange>& change) {
     const auto actor = actorOf(change->objid);
     if (!actor || !actor->actorData()) return;
     actor->actorData()->nNeigongMax = change->maxneigong;
     actor->actorData()->nNeigongnum = change->nowneigong();
     actor->OnActorDataUpdate(SimpFeatureEventType::emActorNeiGongData);
 }
-void act(const Ref<msg::stCretChuanNeiGongAddExp>& gain) { hits()->OnActorNeiGongExpChange(gain); }
+void gainInnerPower(const Ref<msg::stCretChuanNeiGongAddExp>& gain) { hits()->OnActorNeiGongExpChange(gain); }
 
 /// The own player or its pet, and not with a skill of the own player: that one's numbers came with the cast.
 bool isOwnHit(const Ref<VyActorBase>& attacker, u32 magic) {
@@ -144,7 +143,7 @@ bool isOwnHit(const Ref<VyActorBase>& attacker, u32 magic) {
     if (data->tempID == own && !magic) return true;
     return data->feature && data->feature->dwMasterTmpID == own;
 }
-void act(const Ref<msg::stCretOnStruck>& struck) {
+void showHit(const Ref<msg::stCretOnStruck>& struck) {
     const auto attacker = actorOf(struck->dwAcTmpID), victim = actorOf(struck->dwTempId);
     if (!victim) return VyActorCreaterBase::healthChanged(struck->dwTempId, struck->nHp, struck->nMaxhp);
     victim->actorData()->nowHP = struck->nHp;
@@ -158,14 +157,16 @@ void act(const Ref<msg::stCretOnStruck>& struck) {
 
 // ---- Skills, buffs, whom to fight ----
 
-void act(const Ref<msg::stCretBuffState>& state) { VyDrugBuffManager::Instance()->OnCretBuffStateUpdate(state); }
-void act(const Ref<msg::stSendAllMagicCmd>& all) { skills()->setAllSkillData(all->magic_list); }
-void act(const Ref<msg::stAddMagicCmd>& learned) { skills()->addSkillData(learned->magicdata); }
-void act(const Ref<msg::stSkillDeleteCmd>& gone) { skills()->DeleteSkillData(gone); }
-void act(const Ref<msg::stMagicCDTime>& cooldown) { skills()->SetMagicCDTime(cooldown); }
-void act(const Ref<msg::stSetShortCuts>& shortcut) { skills()->wearSkillAndGoods(shortcut); }
-void act(const Ref<msg::stDelShortCuts>& shortcut) { skills()->removeSkillAndGoods(shortcut); }
-void act(const Ref<msg::stCretPkModel>& mode) {
+void changeBuffs(const Ref<msg::stCretBuffState>& state) {
+    VyDrugBuffManager::Instance()->OnCretBuffStateUpdate(state);
+}
+void takeSkills(const Ref<msg::stSendAllMagicCmd>& all) { skills()->setAllSkillData(all->magic_list); }
+void learn(const Ref<msg::stAddMagicCmd>& learned) { skills()->addSkillData(learned->magicdata); }
+void forget(const Ref<msg::stSkillDeleteCmd>& gone) { skills()->DeleteSkillData(gone); }
+void coolDown(const Ref<msg::stMagicCDTime>& cooldown) { skills()->SetMagicCDTime(cooldown); }
+void setShortcut(const Ref<msg::stSetShortCuts>& shortcut) { skills()->wearSkillAndGoods(shortcut); }
+void removeShortcut(const Ref<msg::stDelShortCuts>& shortcut) { skills()->removeSkillAndGoods(shortcut); }
+void changeFightMode(const Ref<msg::stCretPkModel>& mode) {
     if (const auto player = VyPlayerActor::Instance(); player && player->actorData())
         player->GetActorData<VyPlayerActorData>()->pkModel = static_cast<emPkModel>(mode->btPkModel);
     VyBaseData::GetData<VySimpFeatureData>()->OnPlayerPKModelUpdate(mode->btPkModel);
@@ -173,14 +174,9 @@ void act(const Ref<msg::stCretPkModel>& mode) {
 
 }  // namespace
 
-bool parseFightCmd(u16 id, const Bytes& payload) {
-    return handleOneOf<msg::stCretAttackRet, msg::stCretActionRet, msg::stCreatureChangeHealth, msg::stCretSpellChange,
-                       msg::stCretNeiGongChange, msg::stCretChuanNeiGongAddExp, msg::stCretOnStruck,
-                       msg::stSetShortCuts, msg::stDelShortCuts, msg::stCretPkModel>(
-               id, payload, [](const auto& record) { act(record); }) ||
-           handleOneOf<msg::stCretBuffState, msg::stSendAllMagicCmd, msg::stAddMagicCmd, msg::stSkillDeleteCmd,
-                       msg::stMagicCDTime>(id, payload, [id](const auto& record) {
-               act(record);
-               toScripts(id, record);
-           });
+Answers fightAnswers() {
+    using enum Scripts;
+    return {on(showAttack),        on(showCast),         on(changeHealth), on(changeMagic),    on(changeInnerPower),
+            on(gainInnerPower),    on(showHit),          on(setShortcut),  on(removeShortcut), on(changeFightMode),
+            on(changeBuffs, Last), on(takeSkills, Last), on(learn, Last),  on(forget, Last),   on(coolDown, Last)};
 }

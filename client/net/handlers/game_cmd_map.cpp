@@ -11,8 +11,7 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
-#include "client/net/handlers/handle_one_of.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/task_main.hpp"
@@ -47,7 +46,7 @@ void lockMoves(const Callback<void(Ref<VyPlayerActor>)>& then = {}) {
 
 // ---- The map and its server ----
 
-void act(const Ref<msg::stMainPlayerChangeMap>& order) {
+void enterMap(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto user = UserInfo::Instance();
     const auto engine = VyNetworkEngine::Instance();
     if (engine->station() == Station::Entry) engine->admit();  // some servers say it with the map alone
@@ -65,7 +64,7 @@ void act(const Ref<msg::stMainPlayerChangeMap>& order) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
                                              static_cast<int>(DataEvent::EventType::OnReconnect), {});
 }
-void act(const Ref<msg::stChangeGameSvrCmd>& order) {
+void changeServer(const Ref<msg::stChangeGameSvrCmd>& order) {
     if (order->szGateIp.empty() || !order->port) throw Error("the order names no game server");  // better stay here
     const auto user = UserInfo::Instance();
     user->m_strServerIp = order->szGateIp;
@@ -76,33 +75,33 @@ void act(const Ref<msg::stChangeGameSvrCmd>& order) {
     user->m_btReloginType = order->changesvr_type == 1 ? 2 : order->changesvr_type == 0 ? 1 : 0;
     VyConnecter::Instance()->ConnectGameServer();
 }
-void act(const Ref<msg::stCretSafeZoneType>& zone) {
+void changeZone(const Ref<msg::stCretSafeZoneType>& zone) {
     VyBaseData::GetData<VySimpFeatureData>()->OnSafeZoneTypeUpdate(zone->safeZoneType);
 }
 
 // ---- Who is there ----
 
-void act(const Ref<msg::stMapCreateCret>& cret) { actors()->CreateActor(cret); }
-void act(const Ref<msg::stMapRemoveCret>& cret) {
+void appear(const Ref<msg::stMapCreateCret>& cret) { actors()->CreateActor(cret); }
+void disappear(const Ref<msg::stMapRemoveCret>& cret) {
     // Its id may soon be somebody else's, whom the player never meant.
     const auto player = VyPlayerActor::Instance();
     if (player && player->lastTmepID == cret->dwTmpId) player->OnRefreshAttackActor(0);
     VyActorCreaterBase::DeleteActor(cret->dwTmpId);
 }
-void act(const Ref<msg::stBossOwner>& boss) {
+void showOwner(const Ref<msg::stBossOwner>& boss) {
     VyBaseData::GetData<VyMainCityData>()->UpdateBossOwnerData(boss->dwTmpId, boss->szOwnerName,
                                                                boss->m_dwOwnerShipchangetime);
 }
-void act(const Ref<msg::stCretChangeFeature>& change) {
+void changeLook(const Ref<msg::stCretChangeFeature>& change) {
     if (const auto actor = actorOf(change->dwTmpId)) actor->RefreshFeature(change->feature, false);
     else actors()->SetCreatureFeature(change->dwTmpId, change->feature);
 }
-void act(const Ref<msg::stCreatureExtensionFeature>& change) {
+void extendLook(const Ref<msg::stCreatureExtensionFeature>& change) {
     toScripts(msg::stCreatureExtensionFeature::__value, change);
     if (const auto actor = actorOf(change->dwTmpId)) actor->RefreshNewFeature(change->feature, false);
     else actors()->SetNewCreatureFeature(change->dwTmpId, change->feature);
 }
-void act(const Ref<msg::stCretChangeName>& change) {
+void changeName(const Ref<msg::stCretChangeName>& change) {
     const auto actor = actorOf(change->dwTmpId);
     if (!actor) return VyActorCreaterBase::OnActorNameChange(change->dwTmpId, change->szShowName);
     const std::string name = change->szShowName;
@@ -125,7 +124,7 @@ void revive(const Ref<VyActorBase>& actor) {
     actor->actorData()->nowHP = 1;
     getUp(actor);
 }
-void act(const Ref<msg::stCretLifestateChange>& change) {
+void dieOrRise(const Ref<msg::stCretLifestateChange>& change) {
     const bool isAlive = change->curLifeState() == eLifeState::NOTDIE;
     if (!isAlive && change->curLifeState() != eLifeState::ISDIE) return;
     const auto actor = actorOf(change->dwTmpId);
@@ -136,7 +135,7 @@ void act(const Ref<msg::stCretLifestateChange>& change) {
 
 // ---- How they move ----
 
-void act(const Ref<msg::stCretMoveRet>& move) {
+void takeStep(const Ref<msg::stCretMoveRet>& move) {
     const auto actor = actorOf(move->dwTmpId);
     if (!move->moveerrorcode) {
         if (actor) actor->AddMove(move);
@@ -159,7 +158,7 @@ void standLater(const msg::stCretAfterSpaceMove& move) {
     step->location->ncury = move.ncury;
     actors()->RecordCretMoveRet(step);
 }
-void act(const Ref<msg::stCretAfterSpaceMove>& move) {
+void beMoved(const Ref<msg::stCretAfterSpaceMove>& move) {
     const auto user = UserInfo::Instance();
     if (move->dwTmpId == user->m_uTempID && user->WaitClientIsReady)  // it enters the map there
         user->playerGrid = {move->ncurx, move->ncury};
@@ -182,9 +181,11 @@ void act(const Ref<msg::stCretAfterSpaceMove>& move) {
 
 // ---- What lies on the ground ----
 
-void act(const Ref<msg::stMapItemEventAdd>& item) { VyDropItemCreaterManager::Instance()->OnMapItemCreate(item); }
-void act(const Ref<msg::stMapItemEventDel>& item) { VyDropItemCreaterManager::Instance()->RemoveDropItem(item->i64Id); }
-void act(const Ref<msg::stMapItemEventPick>& item) {
+void showDrop(const Ref<msg::stMapItemEventAdd>& item) { VyDropItemCreaterManager::Instance()->OnMapItemCreate(item); }
+void removeDrop(const Ref<msg::stMapItemEventDel>& item) {
+    VyDropItemCreaterManager::Instance()->RemoveDropItem(item->i64Id);
+}
+void pickUp(const Ref<msg::stMapItemEventPick>& item) {
     const auto drops = VyDropItemCreaterManager::Instance();
     if (item->btErrorCode) {
         drops->RemovePlayerPickItem(item->i64Id);  // else it would fly to the player when somebody else takes it
@@ -194,7 +195,7 @@ void act(const Ref<msg::stMapItemEventPick>& item) {
     toScripts(msg::stMapItemEventPick::__value, item);
     drops->RemoveMapDropItemBase(item->i64Id);
 }
-void act(const Ref<msg::stMagicMapEventAdd>& effect) {
+void showEffect(const Ref<msg::stMagicMapEventAdd>& effect) {
     static constexpr u32 village = 1001;
     if (effect->dwId == SkillId::fireWall && VyMapManager::Instance()->CurMapID() == village &&
         VyGameMapMgr::Instance()->Check(effect->target(), VyMapData::emMapGridType::_SafeZone_))
@@ -206,7 +207,7 @@ void act(const Ref<msg::stMagicMapEventAdd>& effect) {
     cast->nBaseLayer = effect->wY * 100;
     VyEffectGun::Instance()->ToTrigger(cast);
 }
-void act(const Ref<msg::stMapMagicEventDel>& effect) { VyEffectGun::Instance()->BreakOffEffect(effect->dwTmpId); }
+void endEffect(const Ref<msg::stMapMagicEventDel>& effect) { VyEffectGun::Instance()->BreakOffEffect(effect->dwTmpId); }
 
 }  // namespace
 
@@ -223,12 +224,11 @@ void getUp(const Ref<VyActorBase>& actor) {
     VyBaseData::GetData<DataLua>()->Notify("WanjiaFuhuoMsg", {});
 }
 
-bool parseMapCmd(u16 id, const Bytes& payload) {
-    if (id == msg::stCretFeatureEx::__value || id == msg::stCretPetDie::__value) return true;  // nothing to be done
-    return handleOneOf<msg::stMainPlayerChangeMap, msg::stMapCreateCret, msg::stMapRemoveCret, msg::stChangeGameSvrCmd,
-                       msg::stBossOwner, msg::stCretMoveRet, msg::stCretAfterSpaceMove, msg::stCretChangeFeature,
-                       msg::stCretChangeName, msg::stCreatureExtensionFeature, msg::stCretLifestateChange,
-                       msg::stMapItemEventAdd, msg::stMapItemEventDel, msg::stMapItemEventPick, msg::stMagicMapEventAdd,
-                       msg::stMapMagicEventDel, msg::stCretSafeZoneType>(id, payload,
-                                                                         [](const auto& record) { act(record); });
+Answers mapAnswers() {
+    return {on(enterMap),   on(changeServer), on(changeZone),
+            on(appear),     on(disappear),    on(showOwner),
+            on(changeLook), on(extendLook),   on(changeName),
+            on(dieOrRise),  on(takeStep),     on(beMoved),
+            on(showDrop),   on(removeDrop),   on(pickUp),
+            on(showEffect), on(endEffect),    forNobody<msg::stCretFeatureEx, msg::stCretPetDie>()};
 }

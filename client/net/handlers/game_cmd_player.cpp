@@ -7,8 +7,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
 #include "client/foundation/common_func.hpp"
-#include "client/net/handlers/handle_one_of.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
@@ -41,21 +40,23 @@ void setMoney(u32 msg::stPlayerBaseInfo::*which, u32 amount) {
     (*base).*which = amount;
     own()->OnRefGoldData();
 }
-void act(const Ref<msg::stCretGoldChanged>& now) { setMoney(&msg::stPlayerBaseInfo::dwGold, now->dwGold); }
-void act(const Ref<msg::stCretRmbGoldChanged>& now) { setMoney(&msg::stPlayerBaseInfo::dwRmbGold, now->dwRmbGold); }
-void act(const Ref<msg::stCretGiftRmbGoldChanged>& now) {
+void setGold(const Ref<msg::stCretGoldChanged>& now) { setMoney(&msg::stPlayerBaseInfo::dwGold, now->dwGold); }
+void setRmbGold(const Ref<msg::stCretRmbGoldChanged>& now) {
+    setMoney(&msg::stPlayerBaseInfo::dwRmbGold, now->dwRmbGold);
+}
+void setGiftGold(const Ref<msg::stCretGiftRmbGoldChanged>& now) {
     setMoney(&msg::stPlayerBaseInfo::dwGiftsGold, now->dwGiftRmbGold);
 }
-void act(const Ref<msg::stCretBindRmbGoldChanged>& now) {
+void setBoundRmb(const Ref<msg::stCretBindRmbGoldChanged>& now) {
     setMoney(&msg::stPlayerBaseInfo::dwBindRmb, now->dwBindRmbGold);
 }
-void act(const Ref<msg::stCretBindGoldChangeCmd>& now) {
+void setBoundGold(const Ref<msg::stCretBindGoldChangeCmd>& now) {
     setMoney(&msg::stPlayerBaseInfo::dwBindGold, now->dwBindGold);
 }
 
 // ---- Experience and level ----
 
-void act(const Ref<msg::stCretExpChanged>& change) {
+void gainExperience(const Ref<msg::stCretExpChanged>& change) {
     VyActorStruckCtrlManager::Instance()->OnActorExpChange(change);
     toScripts(msg::stCretExpChanged::__value, change);
     const auto data = playerData();
@@ -82,7 +83,7 @@ void ownLevelUp(const msg::stCretLevelUp& up) {
     PlayerPreference::Instance()->set_RoleUpdateTime(now);
     SDKFunction::Instance()->LevelUp(now);
 }
-void act(const Ref<msg::stCretLevelUp>& up) {
+void levelUp(const Ref<msg::stCretLevelUp>& up) {
     const auto actor = VyActorCreaterManager::Instance()->GetActorBase(up->objid);
     if (!actor) return;
     actor->actorData()->takeLevel(static_cast<int>(up->level));
@@ -92,7 +93,7 @@ void act(const Ref<msg::stCretLevelUp>& up) {
 
 // ---- Abilities, base values, fighting power ----
 
-void act(const Ref<msg::stRefreshAbility>& now) {
+void takeAbilities(const Ref<msg::stRefreshAbility>& now) {
     if (now->objid != UserInfo::Instance()->m_uTempID) return logInfo("不要忘记修改实现!");
     HeroAttibuteChangeManager::Instance()->addRefreshAbilityItem(now->ability);
     VyBaseData::GetData<VyPlayerBaseData>()->OnAbilityRefresh(now->ability);
@@ -106,7 +107,7 @@ void takeOver(const Ref<VyPlayerActor>& player, const Ref<msg::stPlayerBaseInfo>
     if (wasDead) getUp(player);
     else player->OnActorDeadthDo();
 }
-void act(const Ref<msg::stPlayerBaseInfo>& now) {
+void takeBaseInfo(const Ref<msg::stPlayerBaseInfo>& now) {
     own()->playerBaseInfo = now;
     const auto player = VyPlayerActor::Instance();
     if (player) takeOver(player, now);  // first: whoever hears of the rest looks at the player, and may drink a potion
@@ -118,27 +119,33 @@ void act(const Ref<msg::stPlayerBaseInfo>& now) {
     if (player) player->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
     else VyActorCreaterManager::Instance()->CreatePlayerProcess(true, std::nullopt);
 }
-void act(const Ref<msg::stCretFightNumChange>& change) {
+void changeFightNumber(const Ref<msg::stCretFightNumChange>& change) {
     VyBaseData::GetData<VyUserRoleData>()->SetPlayerFight(change);
 }
 
 // ---- The account ----
 
-void act(const Ref<msg::LoginBanPlayer>& ban) {
+void tellBan(const Ref<msg::LoginBanPlayer>& ban) {
     if (!ban->dwBanTime) return;
     MsgDlg::Show2("该账号被封至" + CommonFunc::SecondsToYearMonthDay(ban->dwBanTime) + "！", {}, "确定");
 }
 
 }  // namespace
 
-bool parsePlayerCmd(u16 id, const Bytes& payload) {
+Answers playerAnswers() {
     static constexpr u16 sdkLogout = 0x4B02;
-    if (id == sdkLogout) return SDKFunction::Instance()->Logout(), true;
-    // The scripts read these from their bytes.
-    if (id == msg::stCretChat::__value || id == msg::stCretClientSet::__value) return toScripts(id, payload), true;
-    return passToScripts<msg::stTipMsg, msg::stCretGetChatItemMsgRet>(id, payload) ||
-           handleOneOf<msg::LoginBanPlayer, msg::stCretGoldChanged, msg::stCretRmbGoldChanged,
-                       msg::stCretGiftRmbGoldChanged, msg::stCretBindRmbGoldChanged, msg::stCretBindGoldChangeCmd,
-                       msg::stCretExpChanged, msg::stCretLevelUp, msg::stRefreshAbility, msg::stPlayerBaseInfo,
-                       msg::stCretFightNumChange>(id, payload, [](const auto& record) { act(record); });
+    return {on(setGold),
+            on(setRmbGold),
+            on(setGiftGold),
+            on(setBoundRmb),
+            on(setBoundGold),
+            on(gainExperience),
+            on(levelUp),
+            on(takeAbilities),
+            on(takeBaseInfo),
+            on(changeFightNumber),
+            on(tellBan),
+            {sdkLogout, [](const Bytes&) { SDKFunction::Instance()->Logout(); }},
+            forScripts<msg::stTipMsg, msg::stCretGetChatItemMsgRet>(),
+            forScriptsAsBytes<msg::stCretChat, msg::stCretClientSet>()};
 }

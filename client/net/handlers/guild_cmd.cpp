@@ -1,6 +1,6 @@
 #include "guild_cmd.hpp"
 #include "client/content/lua/lua_engine.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/net/requests/new_request.hpp"
 #include "client/protocol/messages/records/guild.hpp"
 #include "client/protocol/messages/records/guild_affairs.hpp"
@@ -23,19 +23,19 @@ static void showLeaders(const Ref<msg::stGlobalGuildMasterInfo>& leaders) {
     }
 }
 
+static const Answers answers = {
+    on(showLeaders),
+    forScriptsAsJson<
+        msg::stCreatGlobalGuildRet, msg::stGlobalGuildChangeGuild, msg::stGlobalGuildGetListRet,
+        msg::stGlobalGuildAskJoinGuildRet, msg::stGlobalGuildMasterRetAskJoin, msg::stGlobalGuildCurGuildInfoRet,
+        msg::stGlobalGuildMemberListRet, msg::stGlobalGuildChangePowerLvlRet, msg::stGlobalGuildGetAskJoinListRet,
+        msg::stGlobalGuildChangeNoticeRet, msg::stGlobalGuildAddToDiplomacyRet, msg::stGlobalGuildGetDiplomacyListRet,
+        msg::stGlobalGuildDelToDiplomacyRet, msg::stGlobalGuildAskJoinGuildUserRet,
+        msg::stGlobalGuildGetDiplomacyTypeNumRet, msg::stGlobalGuildGameSvrGetGuildRet, msg::stGlobalGuildSelfInfoRet,
+        msg::stGlobalGuildBeginBanMasterRet, msg::stGlobalGuildVoteBanMasterRet, msg::stGlobalGuildVoteBanMasterNotice,
+        msg::stGlobalGuildInviteInterRet, msg::stGlobalGuildEventViewRet>()};
+
 void doClientGuildCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    if (passToScriptsAsJson<
-            stCreatGlobalGuildRet, stGlobalGuildChangeGuild, stGlobalGuildGetListRet, stGlobalGuildAskJoinGuildRet,
-            stGlobalGuildMasterRetAskJoin, stGlobalGuildCurGuildInfoRet, stGlobalGuildMemberListRet,
-            stGlobalGuildChangePowerLvlRet, stGlobalGuildGetAskJoinListRet, stGlobalGuildChangeNoticeRet,
-            stGlobalGuildAddToDiplomacyRet, stGlobalGuildGetDiplomacyListRet, stGlobalGuildDelToDiplomacyRet,
-            stGlobalGuildAskJoinGuildUserRet, stGlobalGuildGetDiplomacyTypeNumRet, stGlobalGuildGameSvrGetGuildRet,
-            stGlobalGuildSelfInfoRet, stGlobalGuildBeginBanMasterRet, stGlobalGuildVoteBanMasterRet,
-            stGlobalGuildVoteBanMasterNotice, stGlobalGuildInviteInterRet, stGlobalGuildEventViewRet>(idOf(payload),
-                                                                                                      payload))
-        return;
-    if (idOf(payload) == stGlobalGuildMasterInfo::__value)
-        showLeaders(CMDFunc::toCMD<stGlobalGuildMasterInfo>(payload));
+    answers.hear(payload);
 }

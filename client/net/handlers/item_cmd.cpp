@@ -3,7 +3,7 @@
 #include "client/data/player/package_controller.hpp"
 #include "client/foundation/data_subjects.hpp"
 #include "client/foundation/message_notify.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/protocol/messages/records/item.hpp"
 #include "client/protocol/messages/result_codes.hpp"
@@ -18,19 +18,40 @@ namespace {
 Ref<PackageController> bag() { return PackageController::Instance(); }
 
 /// What a container holds, whole or one part of several.
-void takeItems(const msg::stCretItems& list) {
-    const auto container = static_cast<emPackageType>(list.btPosition);
-    const bool isFirst = list.btType == 0 || list.btType == 3, isLast = list.btType == 2 || list.btType == 3;
+void takeItems(const Ref<msg::stCretItems>& list) {
+    const auto container = static_cast<emPackageType>(list->btPosition);
+    const bool isFirst = list->btType == 0 || list->btType == 3, isLast = list->btType == 2 || list->btType == 3;
     if (isFirst) bag()->RemovePackageItem(container);
-    for (int i = 0; i < list.items.size(); ++i)  // whatever goes wrong with one, the others are the player's, too
-        guarded("taking an item", [&] { bag()->AddItem(list.items[i], isLast && i == list.items.size() - 1); });
+    for (int i = 0; i < list->items.size(); ++i)  // whatever goes wrong with one, the others are the player's, too
+        guarded("taking an item", [&] { bag()->AddItem(list->items[i], isLast && i == list->items.size() - 1); });
 }
 
-void move(const Ref<msg::stCretProcessingItem>& reply) {
-    static constexpr int itemsChanged = 2;
+void tellError(int code) { make<doClientItemCmd>()->ShowErrMsg(static_cast<u8>(code)); }
+void moveItem(const Ref<msg::stCretProcessingItem>& reply) {
+    static constexpr int isGone = -1, itemsChanged = 2;
+    if (reply->nErrorCode == isGone)
+        return bag()->RemovePackageItem(reply->i64Id, static_cast<emPackageType>(reply->srcLocation->btLocation));
+    if (reply->nErrorCode != 0) return tellError(reply->nErrorCode);
     bag()->ProcessingItem(reply);
     VyBaseData::GetData<DataLua>()->Notify("VyMessageTypeHecheng", itemsChanged);
     VyMessageNotify::Instance()->Notify(VyMessageType::emHecheng, itemsChanged, {});
+}
+void removeItem(const Ref<msg::stCretDeleteItem>& gone) {
+    bag()->RemovePackageItem(gone->i64Id, static_cast<emPackageType>(gone->btPosition));
+}
+void updateItem(const Ref<msg::stCretUpdateItem>& now) { bag()->UpdateItem(now->item); }
+void countItem(const Ref<msg::stCretItemCountChanged>& change) {
+    const auto container = static_cast<emPackageType>(change->btPosition);
+    if (container == emPackageType::ITEMCELLTYPE_STORE)
+        bag()->ChangeWareHouseItemCountByOnlyId(change->itemid, change->dwCount);
+    if (container == emPackageType::ITEMCELLTYPE_PACKAGE)
+        bag()->ChangeItemCountByOnlyId(change->itemid, change->dwCount);
+}
+void useItem(const Ref<msg::stCretUseItemRet>& reply) {
+    const auto error = static_cast<emItemErrorCode>(reply->btErrorCode);
+    if (error == emItemErrorCode::ITEM_FAIL_NOITEM)
+        bag()->RemovePackageItem(reply->i64id, emPackageType::ITEMCELLTYPE_PACKAGE);
+    else if (error != emItemErrorCode::ITEM_SUCCESS) tellError(reply->btErrorCode);
 }
 
 /// How a member of a guild looks, for the scripts: "name+weapon+0+clothes".
@@ -59,57 +80,24 @@ void showEquipment(const Ref<msg::stCretViewEquipRet>& reply) {
 }
 
 /// The item couldn't be dropped.
-void keepItem(const msg::stCretForsakeItem& reply) {
-    const auto error = static_cast<emItemErrorCode>(reply.btErrorCode);
+void keepItem(const Ref<msg::stCretForsakeItem>& reply) {
+    const auto error = static_cast<emItemErrorCode>(reply->btErrorCode);
     if (error == emItemErrorCode::ITEM_FAIL_DESTORY) TipManager::Instance()->ShowTip("该物品不能摧毁！");
     if (error == emItemErrorCode::ITEM_FORSAKE_BINDING)
         MsgDlg::Show("该物品绑定，无法丢弃，是否立即销毁？",
-                     [id = reply.i64id] { ClientQuestCmdGlobal::DestoryPackageItem(id); });
+                     [id = reply->i64id] { ClientQuestCmdGlobal::DestoryPackageItem(id); });
 }
+
+const Answers answers = {on(takeItems), on(moveItem), on(removeItem),    on(updateItem),
+                         on(countItem), on(useItem),  on(showEquipment), on(keepItem)};
 
 }  // namespace
 
 void doClientItemCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    using enum emPackageType;
-    const u16 id = idOf(payload);
     // They see everything about items, and none may be lost because they fail.
-    guarded("the scripts' part of an item message", [&] { toScripts(id, payload); });
-    switch (id) {
-        case stCretDeleteItem::__value: {
-            const auto gone = CMDFunc::toCMD<stCretDeleteItem>(payload);
-            return bag()->RemovePackageItem(gone->i64Id, static_cast<emPackageType>(gone->btPosition));
-        }
-        case stCretUpdateItem::__value: return bag()->UpdateItem(CMDFunc::toCMD<stCretUpdateItem>(payload)->item);
-        case stCretItems::__value: return takeItems(*CMDFunc::toCMD<stCretItems>(payload));
-        case stCretProcessingItem::__value: {
-            static constexpr int isGone = -1;
-            const auto reply = CMDFunc::toCMD<stCretProcessingItem>(payload);
-            if (reply->nErrorCode == 0) return move(reply);
-            if (reply->nErrorCode != isGone) return ShowErrMsg(static_cast<u8>(reply->nErrorCode));
-            return bag()->RemovePackageItem(reply->i64Id, static_cast<emPackageType>(reply->srcLocation->btLocation));
-        }
-        case stCretItemCountChanged::__value: {
-            const auto change = CMDFunc::toCMD<stCretItemCountChanged>(payload);
-            const auto container = static_cast<emPackageType>(change->btPosition);
-            if (container == ITEMCELLTYPE_STORE)
-                bag()->ChangeWareHouseItemCountByOnlyId(change->itemid, change->dwCount);
-            if (container == ITEMCELLTYPE_PACKAGE) bag()->ChangeItemCountByOnlyId(change->itemid, change->dwCount);
-            return;
-        }
-        case stCretViewEquipRet::__value: return showEquipment(CMDFunc::toCMD<stCretViewEquipRet>(payload));
-        case stCretUseItemRet::__value: {
-            const auto reply = CMDFunc::toCMD<stCretUseItemRet>(payload);
-            const auto error = static_cast<emItemErrorCode>(reply->btErrorCode);
-            if (error == emItemErrorCode::ITEM_FAIL_NOITEM)
-                bag()->RemovePackageItem(reply->i64id, ITEMCELLTYPE_PACKAGE);
-            else if (error != emItemErrorCode::ITEM_SUCCESS) ShowErrMsg(reply->btErrorCode);
-            return;
-        }
-        case stCretForsakeItem::__value: return keepItem(*CMDFunc::toCMD<stCretForsakeItem>(payload));
-        default: return;  // the scripts' own
-    }
+    guarded("the scripts' part of an item message", [&] { toScripts(idOf(payload), payload); });
+    if (answers.has(payload)) answers.hear(payload);  // others are the scripts' own
 }
 void doClientItemCmd::ShowErrMsg(u8 code) {
     HOT(ShowErrMsg, code);

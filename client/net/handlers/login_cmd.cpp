@@ -10,6 +10,7 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/net/handlers/login_request.hpp"
 #include "client/net/requests/new_request.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
@@ -35,18 +36,18 @@ bool isInCity() {
 
 // ---- The login server ----
 
-void greeted(const msg::stUserPreLoginRet& reply) {
+void greeted(const Ref<msg::stUserPreLoginRet>& reply) {
     const auto engine = VyNetworkEngine::Instance();
     logError("预登陆返回");
-    if (reply.encodetype != 0) {
+    if (reply->encodetype != 0) {
         logError("the login server refuses this client; it may expect another checkCode in BuildSettings");
-        if (engine->station() == Station::Return) return engine->refused(reply.encodetype);
-        TipManager::Instance()->ShowTip(whyRefused(reply.encodetype));
+        if (engine->station() == Station::Return) return engine->refused(reply->encodetype);
+        TipManager::Instance()->ShowTip(whyRefused(reply->encodetype));
         return engine->GoLoginStage();
     }
     engine->StartLoginChecker();  // first, for it also leads back when there is nothing that could be sent
     const bool byChannel = SDKFunction::Instance()->isThirdPlatform();
-    CMDFunc::Send(byChannel ? channelLogin() : passwordLogin(reply), false);
+    CMDFunc::Send(byChannel ? channelLogin() : passwordLogin(*reply), false);
     if (byChannel) SDKFunction::Instance()->SelectServer();
 }
 
@@ -61,11 +62,11 @@ void loggedIn(const Ref<msg::stUserLoginRet>& reply) {
     CodeUpdateMgr::DisposeMe();
 }
 
-void keepToken(const msg::stUserUpdateToken& token) {
+void keepToken(const Ref<msg::stUserUpdateToken>& token) {
     const auto user = UserInfo::Instance();
-    user->m_tokencheck = token.tokencheck;
+    user->m_tokencheck = token->tokencheck;
     user->m_logintoken.clear();
-    for (const u8 byte : token.logintoken) user->m_logintoken += static_cast<char>(byte);
+    for (const u8 byte : token->logintoken) user->m_logintoken += static_cast<char>(byte);
 }
 
 // ---- On to the game server ----
@@ -101,58 +102,61 @@ void chosen(const Ref<msg::stUserSelPlayerRet>& reply) {
     engine->GoLoginStage();
 }
 
-void letIn(const msg::stUserReLoginRet& reply) {
+void letIn(const Ref<msg::stUserReLoginRet>& reply) {
     const auto engine = VyNetworkEngine::Instance();
-    if (reply.encodetype == 0) return engine->admit();
-    if (isInCity() && engine->IsOfflineReConnecting()) return engine->refused(reply.encodetype);
-    TipManager::Instance()->ShowTip(whyRefused(reply.encodetype), TipManager::MessageItemType::Common, FontColor::None,
+    if (reply->encodetype == 0) return engine->admit();
+    if (isInCity() && engine->IsOfflineReConnecting()) return engine->refused(reply->encodetype);
+    TipManager::Instance()->ShowTip(whyRefused(reply->encodetype), TipManager::MessageItemType::Common, FontColor::None,
                                     true);
     if (isInCity()) engine->OffLineReConnectBackground();  // the login server still knows a way
     else engine->GoCreateActorStage();                     // characters are chosen there
 }
 
-/// Of a new character.
-void answered() {
+// ---- New characters, deleted ones, codes ----
+
+Ref<VyUserRoleData> roles() { return VyBaseData::GetData<VyUserRoleData>(); }
+void endChoice() {
     const auto engine = VyNetworkEngine::Instance();
     if (engine->station() == Station::Choice) engine->enter(Station::Characters);
 }
+void created(const Ref<msg::stCreatePlayerCmdRet>& reply) {
+    endChoice();
+    roles()->CreatePlayerCmdRet(reply);
+}
+void listed(const Ref<msg::stUpdateUserList>& list) {
+    endChoice();
+    roles()->UpdateUserList(list);
+}
+void deleted(const Ref<msg::stChangePlayerDelStateCmdRet>& reply) { roles()->DelectPlayerRet(reply); }
+void askedForCode(const Ref<msg::stClientInvitCode>& reply) { roles()->setCode(reply->errorcode); }
+void codeSent(const Ref<msg::stClientInvitCodeRet>& reply) { roles()->sendCodeRtn(reply->errorcode); }
 
-void thrownOut(const msg::stForceLoginKick& notice) {
+void thrownOut(const Ref<msg::stForceLoginKick>& notice) {
     const auto engine = VyNetworkEngine::Instance();
     engine->CloseUntilLogin();
-    engine->insist([why = std::string(notice.szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
+    engine->insist([why = std::string(notice->szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
         MsgDlg::Show(why, back, back);  // whoever leaves the game leaves it from there
     });
 }
+
+const Answers answers = {{msg::stClientPingCmd::__value, [](const Bytes&) { Ping::Instance()->GetCmd(); }},
+                         on(greeted),
+                         on(loggedIn),
+                         on(keepToken),
+                         on(chosen),
+                         on(letIn),
+                         on(created),
+                         on(listed),
+                         on(deleted),
+                         on(askedForCode),
+                         on(codeSent),
+                         on(thrownOut)};
 
 }  // namespace
 
 void doClientLoginCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    const auto roles = VyBaseData::GetData<VyUserRoleData>();
-    if (!mayHear(VyNetworkEngine::Instance()->station(), idOf(payload))) return;
-    switch (idOf(payload)) {
-        case stUserPreLoginRet::__value: return greeted(*CMDFunc::toCMD<stUserPreLoginRet>(payload));
-        case stUserLoginRet::__value: return loggedIn(CMDFunc::toCMD<stUserLoginRet>(payload));
-        case stUserSelPlayerRet::__value: return chosen(CMDFunc::toCMD<stUserSelPlayerRet>(payload));
-        case stUserReLoginRet::__value: return letIn(*CMDFunc::toCMD<stUserReLoginRet>(payload));
-        case stUserUpdateToken::__value: return keepToken(*CMDFunc::toCMD<stUserUpdateToken>(payload));
-        case stForceLoginKick::__value: return thrownOut(*CMDFunc::toCMD<stForceLoginKick>(payload));
-        case stClientPingCmd::__value: return Ping::Instance()->GetCmd();
-        case stCreatePlayerCmdRet::__value:
-            answered();
-            return roles->CreatePlayerCmdRet(CMDFunc::toCMD<stCreatePlayerCmdRet>(payload));
-        case stChangePlayerDelStateCmdRet::__value:
-            return roles->DelectPlayerRet(CMDFunc::toCMD<stChangePlayerDelStateCmdRet>(payload));
-        case stUpdateUserList::__value:
-            answered();
-            return roles->UpdateUserList(CMDFunc::toCMD<stUpdateUserList>(payload));
-        case stClientInvitCode::__value: return roles->setCode(CMDFunc::toCMD<stClientInvitCode>(payload)->errorcode);
-        case stClientInvitCodeRet::__value:
-            return roles->sendCodeRtn(CMDFunc::toCMD<stClientInvitCodeRet>(payload)->errorcode);
-        default: return;
-    }
+    if (mayHear(VyNetworkEngine::Instance()->station(), idOf(payload))) answers.hear(payload);
 }
 
 void doClientLoginCmd::PlayerDelState(u8 delstate, i64 i64OnlyId) {

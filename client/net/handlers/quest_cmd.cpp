@@ -7,10 +7,10 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/msg_process.hpp"
 #include "client/panels/guide/guide_manager.hpp"
-#include "client/protocol/messages/cmd_func.hpp"
 #include "client/quests/quest_ids.hpp"
 #include "client/quests/runtime/data_task.hpp"
 #include "client/quests/task_main.hpp"
@@ -83,7 +83,8 @@ void leadTo(const Ref<msg::stQuestInfo>& quest) {
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_QUEST_CREATE, quest);
     if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
 }
-void created(const Ref<msg::stQuestInfo>& quest) {
+void created(const Ref<msg::stQuestCreate>& message) {
+    const auto quest = message->questInfo;
     inTurn([quest] {
         quests()->Data()->AddNewTask(quest, true);
         if (isLedByFunction(*quest)) return;
@@ -123,8 +124,16 @@ void finished(const Ref<msg::stQuestFinish>& end) {
 
 // ---- All of them ----
 
-void takeAll(const List<Ref<msg::stQuestInfo>>& list, bool isFirst) {
+/// A list may come in several parts.
+bool isFirstPart() {
+    static int listedOn = 0;  // the last connection on which the quests were listed
+    const int connection = VyNetworkEngine::Instance()->connections;
+    return std::exchange(listedOn, connection) != connection;
+}
+void takeAll(const Ref<msg::stQuestLogin>& all) {
     using enum emTaskType;
+    const auto list = all->questinfos;
+    const bool isFirst = isFirstPart();
     const auto store = quests()->Data();
     if (list.empty()) {
         if (isFirst && !store->GetTaskList().empty()) {  // are they over, or still to come?
@@ -150,17 +159,17 @@ void mark(const Ref<msg::stQuestTips>& tips) {
     npc->OnActorDataUpdate(SimpFeatureEventType::emSimpFeatureUpdate);
 }
 
-void describe(const msg::stQuestSendQuestInfo& news) {
+void describe(const Ref<msg::stQuestSendQuestInfo>& news) {
     using enum emTaskState;
     const auto store = quests()->Data();
-    const auto quest = news.info;
-    if (news.btType == 0) {
+    const auto quest = news->info;
+    if (news->btType == 0) {
         store->AddAcceptTask(quest);
         inTurn([id = quest->id] {
             tellTask(DataTask::EChangeType::UpdateTask, id);
             quests()->DoAction();
         });
-    } else if (news.btType == 1) {
+    } else if (news->btType == 1) {
         tellTask(DataTask::EChangeType::NPCVisit, quest);
     }
     if (quest->questType() != emTaskType::RUNRING) return;
@@ -176,10 +185,10 @@ void describe(const msg::stQuestSendQuestInfo& news) {
 }
 
 /// The text of a server's script: whether the player may come to a map, or something for the scripts here.
-void hear(const msg::stQuestScriptData& said) {
-    const std::string text = RuduzuDedoVazire::Socket::MsgProcess::BytesToString(said.DataArr, nullptr);
+void hear(const Ref<msg::stQuestScriptData>& said) {
+    const std::string text = RuduzuDedoVazire::Socket::MsgProcess::BytesToString(said->DataArr, nullptr);
     if (trimmed(text).empty()) return;
-    if (said.dwDataType != 1) return VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsgProcessing", text);
+    if (said->dwDataType != 1) return VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsgProcessing", text);
     const auto parts = split(text, '`');
     if (parts.size() < 2 || parts[0] != "askchangemap") return;
     const auto question = split(parts[1], ',');
@@ -189,38 +198,26 @@ void hear(const msg::stQuestScriptData& said) {
     VyMapManager::Instance()->PreLoadMapRes(std::string(question[0]), map);
 }
 
+// ---- What the store and the dialogs take as it is ----
+
+void goOn(const Ref<msg::stQuestDoing>& doing) {
+    inTurn([doing] { quests()->Data()->UpdateData(doing); });
+}
+void talk(const Ref<msg::stQuestDialog>& dialog) {
+    inTurn([dialog] { quests()->StateHander()->GetDialogState()->StartDialog(dialog); });
+}
+void giveUp(const Ref<msg::stQuestDelete>& gone) { quests()->Data()->removeDoingTask(gone); }
+void offer(const Ref<msg::stQuestRefresh>& offered) { quests()->Data()->RefreshAcceptTask(offered->refreshinfos); }
+void listFinished(const Ref<msg::stQuestClientGetByType>& list) {
+    if (!list->questinfos.empty()) quests()->Data()->GetCompleteTaskReturn(list->btType(), list->questinfos);
+}
+
+const Answers answers = {on(created), on(goOn), on(finished), on(talk),     on(giveUp),      on(takeAll),
+                         on(offer),   on(mark), on(hear),     on(describe), on(listFinished)};
+
 }  // namespace
 
-/// Records stay out of the pool: the quests are kept.
 void doClientQuestCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    const auto store = quests()->Data();
-    switch (idOf(payload)) {
-        case stQuestCreate::__value: return created(CMDFunc::toCMD<stQuestCreate>(payload)->questInfo);
-        case stQuestDoing::__value:
-            return inTurn([doing = CMDFunc::toCMD<stQuestDoing>(payload)] { quests()->Data()->UpdateData(doing); });
-        case stQuestFinish::__value: return finished(CMDFunc::toCMD<stQuestFinish>(payload));
-        case stQuestDialog::__value:
-            return inTurn([dialog = CMDFunc::toCMD<stQuestDialog>(payload)] {
-                quests()->StateHander()->GetDialogState()->StartDialog(dialog);
-            });
-        case stQuestDelete::__value: return store->removeDoingTask(CMDFunc::toCMD<stQuestDelete>(payload));
-        case stQuestLogin::__value: {
-            const auto all = CMDFunc::toCMD<stQuestLogin>(payload);
-            const int connection = VyNetworkEngine::Instance()->connections;
-            return takeAll(all->questinfos, std::exchange(listedOn_, connection) != connection);
-        }
-        case stQuestRefresh::__value:
-            return store->RefreshAcceptTask(CMDFunc::toCMD<stQuestRefresh>(payload)->refreshinfos);
-        case stQuestTips::__value: return mark(CMDFunc::toCMD<stQuestTips>(payload));
-        case stQuestScriptData::__value: return hear(*CMDFunc::toCMD<stQuestScriptData>(payload));
-        case stQuestSendQuestInfo::__value: return describe(*CMDFunc::toCMD<stQuestSendQuestInfo>(payload));
-        case stQuestClientGetByType::__value: {
-            const auto list = CMDFunc::toCMD<stQuestClientGetByType>(payload);
-            if (!list->questinfos.empty()) store->GetCompleteTaskReturn(list->btType(), list->questinfos);
-            return;
-        }
-        default: return;
-    }
+    answers.hear(payload);
 }

@@ -7,7 +7,4 @@ class doClientQuestCmd : public ClientCmdBase {
 
 public:
     void msgParse(const Bytes& payload) override;
-
-private:
-    int listedOn_ = 0;  // the last connection on which the quests were listed; a list may come in several parts
 };

@@ -8,7 +8,7 @@ DESCRIBE(doClientRankingCmd) {}
 
 void doClientRankingCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    if (idOf(payload) != msg::stGetRankTopTen::__value) return;
+    if (idOf(payload) != msg::stGetRankTopTen::__value) return unknown(payload);
     const auto ranks = CMDFunc::toCMD<msg::stGetRankTopTen>(payload);
     if (ranks->btErrorCode == 0)
         VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsgProcessing", strExtends + toJson(ranks));

@@ -1,16 +1,18 @@
 #include "trade_cmd.hpp"
-#include "client/net/handlers/to_scripts.hpp"
+#include "client/net/handlers/answers.hpp"
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 
 DESCRIBE(doClientTradeCmd) {}
 
+static const Answers answers = {
+    forScripts<msg::stStartTrade, msg::stAnswerTrade, msg::stBeginTrade, msg::stAddTradeItem, msg::stCommitTrade,
+               msg::stCancelTrade, msg::stFinishTrade, msg::stLockTrade, msg::stRemoveTradeItem, msg::stBreakTrade,
+               msg::stToNpcCancel, msg::stMallGetAllItemRet>()};
+
 void doClientTradeCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    using namespace msg;
-    passToScripts<stStartTrade, stAnswerTrade, stBeginTrade, stAddTradeItem, stCommitTrade, stCancelTrade,
-                  stFinishTrade, stLockTrade, stRemoveTradeItem, stBreakTrade, stToNpcCancel, stMallGetAllItemRet>(
-        idOf(payload), payload);
+    answers.hear(payload);
 }
 
 void doClientTradeCmd::ShowErrorMsg(u8 btCancelType) {

@@ -14,6 +14,7 @@
 #include "client/protocol/messages/records/trade.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
 
@@ -116,6 +117,16 @@ TEST_F(HandlersTest, WhatBecameOfAFriendshipIsSaid) {
         {receive<stRelationGetList>(), ""},  // a request
     };
     for (const auto& [told, expected] : cases) EXPECT_EQ(told, expected);
+}
+
+TEST_F(HandlersTest, WhatNobodyHandlesIsSaidOnce) {
+    std::string said;
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { said += text + " "; });
+    for (const char* id : {"01 77", "02 77", "09 77", "09 77", "28 77"})
+        MsgReciveer::Instance()->OnReceiveMsg(bytesOf(id));
+    EXPECT_EQ(said,
+              "nobody handles message 0x7701 nobody handles message 0x7702 "
+              "nobody handles message 0x7709 nobody handles message 0x7728 ");
 }
 
 TEST_F(HandlersTest, AGuildsLeadersAreNamedAndLookedAt) {
