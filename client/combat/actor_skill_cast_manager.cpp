@@ -64,14 +64,14 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
                          aim->ActorBindData()->gridServer == bindData->grid;
     const GridIndex beside = isOnTop ? GetNextCanMoveGrid(bindData->grid) : bindData->grid;
     if (beside == bindData->grid) return OnCastSkill(skillData, aim, false);
-    const auto cast = [self = Weak<VyActorSkillCastManager>(this), skillData, there = Weak<VyActorBase>(aim)] {
+    const auto cast = [self = Weak<VyActorSkillCastManager>(this), skillData,
+                       there = Weak<VyActorBase>(aim)](const auto&...) {
         const auto still = self.get();
         if (!still || !still->playerActor) return;
         still->playerActor->ClearMoveData(false, true);  // one cast, wherever this step has led
         still->OnCastSkill(skillData, there.get(), false);
     };
-    playerActor->MoveToTarget(
-        beside, 0, [cast](bool) { cast(); }, false, [cast](MoveFailType) { cast(); });
+    playerActor->walk({.to = beside, .stepped = cast, .failed = cast});
 }
 GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
     HOT(GetNextCanMoveGrid, grid);

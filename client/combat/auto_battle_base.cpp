@@ -190,14 +190,8 @@ void VyAutoBattleBase::pickUp() {  // C++ only
     const GridIndex there = VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos);
     // On its cell already: another walk there would keep the player from standing still, which picking up waits for.
     if (there == player->ActorBindData()->grid) return;
-    const auto self = Weak<VyAutoBattleBase>(this);
-    player->MoveToTarget(
-        *m_PickPos, 0,
-        [self](bool hasEnded) {
-            if (self && hasEnded) self->forgetDrop();
-        },
-        [self](MoveFailType) {
-            if (self) self->forgetDrop();
-        },
-        false, false, false);
+    const auto forget = [self = Weak<VyAutoBattleBase>(this)](const auto&...) {
+        if (self) self->forgetDrop();
+    };
+    player->walk({.to = *m_PickPos, .ended = forget, .failed = forget});
 }

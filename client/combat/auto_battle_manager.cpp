@@ -177,14 +177,15 @@ void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid)
 void VyAutoBattleManager::walkTo(GridIndex grid) {  // C++ only
     const auto player = VyPlayerActor::Instance();
     if (!player || !m_AutoBattle) return;
-    player->MoveToTarget(
-        grid, 0,
-        [this, grid](bool) {
-            const auto still = VyPlayerActor::Instance();
-            if (still && m_AutoBattle && (still->ActorBindData()->grid == grid || IsValidTarget()))
-                SetAutoBattleState(true, false);
-        },
-        false, [this](MoveFailType) { askForMonsters("GuaJi_ZhaoGuai()"); }, true);
+    const auto look = [this, grid](bool) {
+        const auto still = VyPlayerActor::Instance();
+        if (still && m_AutoBattle && (still->ActorBindData()->grid == grid || IsValidTarget()))
+            SetAutoBattleState(true, false);
+    };
+    player->walk({.to = grid,
+                  .stepped = look,
+                  .failed = [this](MoveFailType) { askForMonsters("GuaJi_ZhaoGuai()"); },
+                  .facesIt = true});
 }
 
 // ---- Who could be attacked ----

@@ -131,10 +131,7 @@ void VyAutoMapGoto::DoGo() {
     const auto player = VyPlayerActor::Instance();
     if (player->BehaviorStateChecker(emBehavior::emMove)) tellWay(true, param);
     const GridIndex gate = routePoint->mapTrans->ToGrid();
-    const auto onStep = [self = Ref(this), gate](bool hasEnded) {
-        if (hasEnded) self->walkEnded(gate, 0);
-    };
-    player->MoveToTarget(gate, 0, onStep, false, {}, false, true, false);
+    player->walk({.to = gate, .ended = [self = Ref(this), gate] { self->walkEnded(gate, 0); }, .evenBusy = true});
 }
 bool VyAutoMapGoto::Checker() {
     HOT(Checker);
@@ -164,9 +161,11 @@ void VyMoveGoto::DoGo() {
     HOT(DoGo);
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTOSTATE_UPDATE, false);
     tellWay(true, param);
-    VyPlayerActor::Instance()->MoveToTarget(
-        param->grid, param->offsetRatio, on<&VyMoveGoto::OnReached>(this), false, [](MoveFailType) { tellWay(false); },
-        false, true, false);
+    VyPlayerActor::Instance()->walk({.to = param->grid,
+                                     .within = param->offsetRatio,
+                                     .stepped = on<&VyMoveGoto::OnReached>(this),
+                                     .failed = [](MoveFailType) { tellWay(false); },
+                                     .evenBusy = true});
 }
 void VyMoveGoto::OnReached(bool b) {
     HOT(OnReached, b);

@@ -98,9 +98,10 @@ void VyClickActorDispatcher::gather() {
     // something else first leaves that.
     if (player->isWithin(reach, there) && !VyAutoBattleManager::Instance()->isColletState)
         return player->BreakToTarget(begin, true);
-    player->MoveToTarget(there, reach, begin, false, [](MoveFailType) {
+    const auto stop = [](MoveFailType) {
         if (const auto still = VyPlayerActor::Instance()) still->BreakToTarget({}, false);
-    });
+    };
+    player->walk({.to = there, .within = reach, .stepped = begin, .failed = stop});
 }
 
 // ---- Attacking ----
@@ -121,7 +122,7 @@ void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFa
     const auto player = VyPlayerActor::Instance();
     approachedFrom_ = player->ActorBindData()->grid;
     approachedTo_ = goal;
-    player->MoveToTarget(goal, GetCurSkillAttackRange(), onStep, false, onFailed);
+    player->walk({.to = goal, .within = GetCurSkillAttackRange(), .stepped = onStep, .failed = onFailed});
 }
 void VyClickActorDispatcher::breakAndCast() {
     const u32 skill = skillData->nSkillID;
@@ -175,12 +176,11 @@ void VyClickActorDispatcher::visit() {
     const auto player = VyPlayerActor::Instance();
     const GridIndex there = actor->ActorBindData()->grid;
     if (player->isWithin(range + 1, there)) return OnVisitNPC();
-    player->MoveToTarget(
-        there, range,
-        [self = Weak<VyClickActorDispatcher>(this), range, there](bool hasEnded) {
-            if (self && hasEnded && isPlayerWithin(range + 1, there)) self->OnVisitNPC();
-        },
-        false, on<&VyClickActorDispatcher::OnVisitFail>(this));
+    const auto talk = [self = Weak<VyClickActorDispatcher>(this), range, there] {
+        if (self && isPlayerWithin(range + 1, there)) self->OnVisitNPC();
+    };
+    player->walk(
+        {.to = there, .within = range, .ended = talk, .failed = on<&VyClickActorDispatcher::OnVisitFail>(this)});
 }
 void VyClickActorDispatcher::OnVisitNPC() {
     HOT(OnVisitNPC);

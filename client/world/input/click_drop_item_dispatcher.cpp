@@ -11,10 +11,10 @@ void VyClickDropItemDispatcher::OnPressDownEvent(const Args& args) {
     const auto player = VyPlayerActor::Instance();
     if (!player || player->IsDie() || !args || args->empty()) return;
     VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
-    const auto pick = [self = Weak(this)](const auto&...) {
+    const auto pick = [self = Weak(this)](bool) {
         const auto dispatcher = self.get();
         const auto item = dispatcher ? dispatcher->object()->get<VyMapDropItemCtrl>() : nullptr;
         if (item) item->OnDropItem(static_cast<int>(emMapObjType::CRET_PLAYER), false);
     };
-    player->MoveToTarget((*args)[0].as<Vector3>(), 0, pick, {}, false, false, false);
+    player->walk({.to = (*args)[0].as<Vector3>(), .stepped = pick});
 }

@@ -69,12 +69,10 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
             player->OnMoveStartImmediately();
             OnPressedEvent(args);  // the first step doesn't wait for the next frame
         } else {
-            player->MoveToTarget(
-                v, 0, {},
-                [](MoveFailType) {
-                    if (const auto still = VyPlayerActor::Instance()) still->OnMoveStartImmediately();
-                },
-                false, false, true);
+            const auto step = [](MoveFailType) {
+                if (const auto still = VyPlayerActor::Instance()) still->OnMoveStartImmediately();
+            };
+            player->walk({.to = v, .failed = step, .orNear = true});
         }
     }
     setEnableClickEffectOrNot(true);

@@ -34,6 +34,20 @@ public:
     // ---- Walking ----
     using OnStep = VyPlayerActorGridMoveCtrl::OnStep;
     using OnFailed = VyPlayerActorGridMoveCtrl::OnFailed;
+    /// What our own code asks for. A walk has ended when it stops for good, arrived or not: look at the cell
+    /// (isWithin).
+    struct Walk {
+        std::variant<GridIndex, Vector3> to;
+        int within = 0;               // it may stop so many cells before that
+        OnStep stepped = {};          // hears false on the way, and true when it has ended
+        Callback<void()> ended = {};  // instead: only that
+        OnFailed failed = {};
+        bool facesIt = false;   // turns to the goal at its end
+        bool evenBusy = false;  // also when the player may not move
+        bool orNear = false;    // to the last free cell before it
+    };
+    void walk(const Walk& walk);  // C++ only
+    // The scripts' forms.
     void MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack = {},
                       bool shouldShowClick = false, const OnFailed& onMoveFailed = {}, bool bNeedFaceToTarget = false,
                       bool boForceMove = false, bool bRevise = false);

@@ -19,6 +19,15 @@
 
 // ---- Walking ----
 
+void VyPlayerActor::walk(const Walk& walk) {  // C++ only
+    const OnStep onlyEnd = [ended = walk.ended](bool hasEnded) {
+        if (hasEnded) ended();
+    };
+    const OnStep& stepped = walk.ended ? onlyEnd : walk.stepped;
+    if (const auto* cell = std::get_if<GridIndex>(&walk.to))
+        MoveToTarget(*cell, walk.within, stepped, false, walk.failed, walk.facesIt, walk.evenBusy, walk.orNear);
+    else MoveToTarget(std::get<Vector3>(walk.to), walk.within, stepped, walk.failed, false, walk.evenBusy, walk.orNear);
+}
 void VyPlayerActor::MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack,
                                  bool shouldShowClick, const OnFailed& onMoveFailed, bool bNeedFaceToTarget,
                                  bool boForceMove, bool bRevise) {
@@ -254,7 +263,7 @@ void VyPlayerActor::OnFollowToTarget(const Ref<Object>& sender, const Ref<VyEven
 void VyPlayerActor::TargetFollowCheck(GridIndex grid) {
     HOT(TargetFollowCheck, grid);
     const int distance = VyCommonHander::CalcDisGridAB(grid, actorBindData->grid);
-    if (distance < 0 || distance > gridOut) MoveToTarget(grid, gridOut);
+    if (distance < 0 || distance > gridOut) walk({.to = grid, .within = gridOut});
 }
 void VyPlayerActor::ClearFollowTarget() {
     HOT(ClearFollowTarget);
