@@ -249,8 +249,8 @@ void CodeUpdateMgr::ResourceUpdateDo() {
 void CodeUpdateMgr::beginAnew() {  // C++ only
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
-    if (updates->isComplete) isUpdate = updates->isComplete = false;
-    else updates->mustLookAgain = true;
+    if (updates->isComplete()) isUpdate = false;
+    updates->filesAreGone();
 }
 void CodeUpdateMgr::DisposeMe() { HOT_STATIC(DisposeMe); }
 

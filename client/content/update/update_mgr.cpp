@@ -22,7 +22,11 @@
 using ResourceManager::Utility;
 using UpdateEvent = DataUpdate::EventType;
 
-DESCRIBE(UpdateMgr) { READONLY(IsNewGame, IsNewGame); }
+DESCRIBE(UpdateMgr) {
+    READONLY(IsNewGame, IsNewGame);
+    READONLY(isComplete, isComplete);
+    READONLY(step, step);
+}
 
 static void tellScreen(UpdateEvent event, const Value& what = {}) {
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataUpdate>(), static_cast<int>(event), what);
@@ -75,8 +79,8 @@ void UpdateMgr::SetCDN(const std::string& cdn) {
 void UpdateMgr::OnDataChange(const Ref<VyBaseData>& eventData, int type, const Value& obj) {
     HOT(OnDataChange, eventData, type, obj);
     if (eventData->dataType() != VyDataType::DataUpdate) return;
-    const bool isAsked = step != 1 && !listToDownLoad.empty();  // a second tap would count every file twice
-    if (type == static_cast<int>(UpdateEvent::BeginDownload) && isAsked) StartDownLoad();
+    // A second tap would count every file twice.
+    if (type == static_cast<int>(UpdateEvent::BeginDownload) && state_ == State::Asks) StartDownLoad();
     if (type == static_cast<int>(UpdateEvent::BeginDownload2)) StartDownloadBackGround();
     if (type == static_cast<int>(UpdateEvent::CancelDownload)) OnDownloadOK();
 }
@@ -92,28 +96,39 @@ Steps UpdateMgr::BeginUpdate() {
 }
 
 void UpdateMgr::askToTryAgain(const std::string& question) {
-    hasFailed = true;
+    state_ = State::HasFailed;
     VyShowMessageMgr::ShowMe2([self = Ref(this)] { self->tryAgain(); }, quit, question);
 }
 void UpdateMgr::tryAgain() {
-    if (!hasFailed) return;
-    hasFailed = false;
+    if (state_ != State::HasFailed) return;
+    state_ = State::Looks;
     FrameEvent::Instance()->object()->startRoutine(BeginUpdate());
 }
 /// A box or question may have gone unanswered, with the screen it was on.
 void UpdateMgr::enterAgain() {  // C++ only
-    const bool isAsked = step == 0 && !listToDownLoad.empty();
-    if (isComplete) OnDownLoadStepOK();
-    else if (isAsked) DownLoadConfirem();
+    if (state_ == State::IsComplete) OnDownLoadStepOK();
+    else if (state_ == State::Asks) DownLoadConfirem();
     else tryAgain();
 }
 
 void UpdateMgr::playerLeft() {  // C++ only
-    isAwaited = isComplete;
+    isAwaited = isComplete();
+}
+void UpdateMgr::filesAreGone() {  // C++ only
+    if (isComplete()) state_ = State::Looks;
+    else mustLookAgain_ = true;
+}
+bool UpdateMgr::isComplete() const {
+    HOT(isComplete);
+    return state_ == State::IsComplete;
+}
+u8 UpdateMgr::step() const {
+    HOT(step);
+    return state_ == State::Downloads ? 1 : state_ == State::Follows || state_ == State::IsComplete ? 2 : 0;
 }
 
 void UpdateMgr::fetchTables() {
-    step = 0;
+    state_ = State::Looks;
     tellScreen(UpdateEvent::ShowDownloadBG);
     if (SDKDataManager::Instance()->fenbushiMode != "1") return fetchBundleTable({});
     const std::string address = Utility::CDN_PATH + Utility::GetPlatformName() + "/mapResTable.bin";
@@ -146,7 +161,7 @@ void UpdateMgr::CheckUpdate(const BundleTable& table, const Maps& maps) {
         packaged = readBundleFiles(packagedBytes);
     });
     const auto cached = cachedFiles();
-    mustLookAgain = false;
+    mustLookAgain_ = false;
     listToDownLoad.clear();
     listToDownLoadBackGround.clear();
     totalNeedDownBytes = 0;
@@ -184,14 +199,15 @@ void UpdateMgr::DownLoadConfirem() {
     if (listToDownLoad.empty()) {
         Log::V("不需要更新正常进入游戏");
         OnDownLoadStepOK();
-    } else if (!askFor(UpdateEvent::DownWarning, totalNeedDownBytes)) {
-        StartDownLoad();
+    } else {
+        state_ = State::Asks;
+        if (!askFor(UpdateEvent::DownWarning, totalNeedDownBytes)) StartDownLoad();
     }
 }
 
 void UpdateMgr::StartDownLoad() {
     HOT(StartDownLoad);
-    step = 1;
+    state_ = State::Downloads;
     download(listToDownLoad);
 }
 
@@ -226,14 +242,14 @@ void UpdateMgr::fileEnded(i64 size) {
     receivedBytes += size;
     callBack.callGuarded("the update's progress", receivedBytes, totalNeedDownBytes, secondsSince(since_), 1);
     if (nowCompleteNum != totalNeedDownloadNum) return;
-    if (!question_ || step != 1 || mustLookAgain) return UpdateComplete();
+    if (!question_ || state_ != State::Downloads || mustLookAgain_) return UpdateComplete();
     ClearDownloadData();
     askToTryAgain(question_);
 }
 
 void UpdateMgr::UpdateComplete() {
     HOT(UpdateComplete);
-    if (step == 1) OnDownLoadStepOK();
+    if (state_ == State::Downloads) OnDownLoadStepOK();
     else OnDownloadOK();
 }
 
@@ -244,13 +260,13 @@ void UpdateMgr::OnDownLoadStepOK() {
     totalNeedDownloadNum = nowCompleteNum = 0;
     totalNeedDownBytes = receivedBytes = 0;
     listToDownLoad.clear();
-    if (mustLookAgain) fetchTables();
+    if (mustLookAgain_) fetchTables();
     else DownLoadConfiremBackGround();
 }
 
 void UpdateMgr::DownLoadConfiremBackGround() {
     HOT(DownLoadConfiremBackGround);
-    step = 2;
+    state_ = State::Follows;
     if (listToDownLoadBackGround.empty()) Log::V("不需要更新正常进入游戏");
     const bool atOnce = IsNewGame() && SDKDataManager::Instance()->resourceMode == "3";
     if (listToDownLoadBackGround.empty() || !atOnce) UpdateComplete();
@@ -270,7 +286,7 @@ void UpdateMgr::StartDownloadBackGround() {
 
 void UpdateMgr::OnDownloadOK() {
     HOT(OnDownloadOK);
-    isComplete = true;
+    state_ = State::IsComplete;
     CreateFlagToCache();
     for (const std::string& name : listToDownLoadBackGround) DownloadMgr::Get()->AddToBackgroundQue(name);
     ResourceLoader::Get()->InitLoad();
@@ -287,7 +303,7 @@ bool UpdateMgr::IsNewGame() const {
 }
 bool UpdateMgr::isContentToCome() {  // C++ only
     const auto updates = Get();
-    return updates && !updates->isComplete;
+    return updates && !updates->isComplete();
 }
 void UpdateMgr::CreateFlagToCache() {
     HOT(CreateFlagToCache);

@@ -35,12 +35,14 @@ public:
     /// Until the update's end nothing can be had from a bundle.
     static bool isContentToCome();
 
+    /// Files that it has counted on are gone: it looks again before its end. After that it would have to begin anew.
+    void filesAreGone();
+    bool isComplete() const;
+    u8 step() const;        // 0 before any download, 1 while the game waits for files, 2 from what follows them on
+    bool isAwaited = true;  // by the player who began it
+
     using ProgressEvent = Event<i64, i64, float, int>;
     FIELD(ProgressEvent, callBack);
-    FIELD(bool, isComplete);        // the update has reached its end once
-    FIELD(bool, hasFailed);         // it waits for the player to try again
-    FIELD(bool, mustLookAgain);     // files that it has counted on are gone
-    FIELD(bool, isAwaited) = true;  // by the player who began it
     /// After each update: whoever wanted something earlier asks again.
     Event<> contentArrived;
 
@@ -64,6 +66,8 @@ public:
     void GetLocalSetting();
 
 private:
+    enum class State { Looks, Asks, Downloads, Follows, HasFailed, IsComplete };
+
     void fetchTables();
     void askToTryAgain(const std::string& question);
     void tryAgain();
@@ -82,8 +86,9 @@ private:
     FIELD(i64, totalNeedDownBytes);
     FIELD(i64, totalNeedDownBytes2);
     FIELD(i64, receivedBytes);
-    FIELD(u8, step);  // of this update: 1 from the first files on, 2 from what follows them
 
+    State state_ = State::Looks;  // or nobody has begun it yet
+    bool mustLookAgain_ = false;
     double since_ = 0;                // when the download began
     const char* question_ = nullptr;  // to the player, when a file failed that the game can't begin without
     static inline Weak<UpdateMgr> instance_;

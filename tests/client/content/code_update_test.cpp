@@ -204,7 +204,7 @@ TEST_F(CodeUpdateTest, WhatWasNeverAnsweredIsAskedAgain) {
     EXPECT_EQ(log, "10 1:1.00 ");
     tell(DataUpdate::EventType::BeginDownload);
     updates->playerLeft();  // whoever comes next logs in first
-    waitFor([&] { return updates->isComplete; });
+    waitFor([&] { return updates->isComplete(); });
     EXPECT_TRUE(ends("10 ")) << log;
     mgr->ResourceUpdateDo();
     EXPECT_TRUE(ends("login "));
@@ -219,13 +219,13 @@ TEST_F(CodeUpdateTest, ARepairLooksAtEverythingAgain) {
     waitFor([&] { return ends("1:1.00 "); });
     tell(DataUpdate::EventType::BeginDownload);
     waitFor([&] { return std::filesystem::exists(cached("a")); });
-    ASSERT_FALSE(updates->isComplete);
+    ASSERT_FALSE(updates->isComplete());
     updates->playerLeft();
     std::filesystem::remove(cached("a"));
     mgr->beginAnew();  // while the update runs
     waitFor([&] { return ends("1:1.00 "); });
     tell(DataUpdate::EventType::BeginDownload);
-    waitFor([&] { return updates->isComplete; });
+    waitFor([&] { return updates->isComplete(); });
     EXPECT_TRUE(std::filesystem::exists(cached("a")));
     EXPECT_EQ(log.find("login"), log.npos);
 
