@@ -1,4 +1,5 @@
 // A fixed number of bits, kept in bytes.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

@@ -1,4 +1,5 @@
 // Tells whether a text is a JSON object or array. More lenient than the parser: keys and values need no quotes.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

@@ -1,4 +1,5 @@
 // Folders and paths of files.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

@@ -1,4 +1,5 @@
 // Numbers and templates appended to a text that is built up, without texts in between.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

@@ -1,4 +1,5 @@
-// For scripts: the compression of messages.
+// The compression of messages.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

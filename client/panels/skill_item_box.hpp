@@ -1,4 +1,5 @@
 // A slot that shows a skill.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/ui/controls/ugui_image.hpp"
 

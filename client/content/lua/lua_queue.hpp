@@ -1,4 +1,5 @@
-// Small services that only scripts use.
+// Small services for scripts.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/ui/rect_transform.hpp"
 

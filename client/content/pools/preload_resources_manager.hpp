@@ -1,4 +1,5 @@
-// What scripts have loaded ahead, by id.
+// What is loaded ahead, by id.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

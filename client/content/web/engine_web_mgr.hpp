@@ -1,4 +1,5 @@
-// Single requests for scripts. Answers come in later frames.
+// Single requests. Answers come in later frames.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

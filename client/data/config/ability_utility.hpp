@@ -1,4 +1,5 @@
 // Attributes as lines for the player to read.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/data/config/rows/displays.hpp"
 

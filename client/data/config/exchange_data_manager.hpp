@@ -1,4 +1,5 @@
 // What can be exchanged, forged and made, sorted for the scripts' dialogs.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/data/config/rows/crafting.hpp"
 #include "client/foundation/singleton.hpp"

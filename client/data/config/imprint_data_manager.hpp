@@ -1,4 +1,5 @@
 // Imprints: what they are made of, and which NPC makes them. The scripts fill this in.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

@@ -1,4 +1,5 @@
 // Where the player moved the controls on the screen, and the layouts kept under a name.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

@@ -1,4 +1,5 @@
 // The scripts' own way to the preferences, and the names of the client's keys.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

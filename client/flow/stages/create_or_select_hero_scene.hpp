@@ -1,4 +1,5 @@
-// A stage of its own for the choice of a character. Only scripts enter it.
+// A stage of its own for the choice of a character.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/flow/stages/base_scene.hpp"
 

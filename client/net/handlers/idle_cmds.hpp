@@ -1,4 +1,5 @@
-// Handlers that no message reaches: there to be patched and called by scripts.
+// Handlers that no message reaches.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/net/dispatch/client_cmd_base.hpp"

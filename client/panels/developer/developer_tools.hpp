@@ -1,4 +1,5 @@
-// What developers measure and try out with. Scripts and test scenes use it, the game itself doesn't.
+// What developers measure and try out with.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/ui/controls/line_chart.hpp"

@@ -1,5 +1,6 @@
 // What is placed, turned, scaled or sized anew on one phone, held in one way. Stands on the part of the interface that
 // it changes.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/platform/device/device_adapt_manager.hpp"
 #include "engine/ui/rect_transform.hpp"

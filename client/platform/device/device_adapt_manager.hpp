@@ -1,4 +1,5 @@
 // Moves parts of the interface out of the way of a phone's notch, depending on how it is held.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 

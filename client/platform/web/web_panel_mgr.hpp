@@ -1,4 +1,5 @@
 // Web pages over the game.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/device/web_view.hpp"
 #include "engine/ui/rect_transform.hpp"

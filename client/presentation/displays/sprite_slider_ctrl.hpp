@@ -1,4 +1,5 @@
-// Stretches a sliced sprite to a part of its first size: for scripts.
+// Stretches a sliced sprite to a part of its first size.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/render/sprite_renderer.hpp"
 

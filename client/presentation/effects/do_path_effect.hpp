@@ -1,4 +1,5 @@
 // A part of an effect that moves along curves.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/presentation/effects/effect_base.hpp"
 #include "engine/animation/curve.hpp"

@@ -1,4 +1,5 @@
 // Parts of effects that stand in depth and are sorted by how an actor faces.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/presentation/effects/effect_base.hpp"
 

@@ -1,4 +1,5 @@
 // Keeps its object turning.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 

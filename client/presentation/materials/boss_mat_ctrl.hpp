@@ -1,4 +1,5 @@
 // Draws a boss that is a model.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/presentation/materials/character_sm_ctrl_base.hpp"
 

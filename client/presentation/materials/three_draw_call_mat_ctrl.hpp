@@ -1,4 +1,5 @@
 // Draws body, weapon and douli with a sprite renderer each.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/presentation/materials/character_sm_ctrl_base.hpp"
 #include "engine/render/sprite_renderer.hpp"

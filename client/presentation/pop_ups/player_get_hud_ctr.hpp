@@ -1,4 +1,5 @@
-// Displays that stand in the world itself, for scripts: sprites and texts, and a row of icons for states.
+// Displays that stand in the world itself: sprites and texts, and a row of icons for states.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/animation/animator.hpp"
 #include "engine/render/sprite_renderer.hpp"

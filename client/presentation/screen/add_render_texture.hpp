@@ -1,4 +1,5 @@
 // Shows a model in a dialog: each dialog has a camera far above the world, and its models stand before that.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include <map>
 #include "engine/render/camera.hpp"

@@ -1,4 +1,5 @@
 // A picture of what stands below a place in the interface, by name.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "engine/render/camera.hpp"

@@ -1,4 +1,5 @@
 // What may cover the whole screen: a colour that comes and goes, and the pictures on the way to another place.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 

@@ -1,4 +1,5 @@
 // Shows things of the world in the interface: each stands before a camera of its own, whose picture the dialog has.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "engine/render/camera.hpp"

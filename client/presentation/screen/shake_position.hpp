@@ -1,4 +1,5 @@
 // Makes things tremble along a line, less and less, and puts them back.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

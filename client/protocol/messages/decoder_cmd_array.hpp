@@ -1,4 +1,5 @@
-// Lists of records, for scripts that take a message apart themselves.
+// Lists of records, for who takes a message apart.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/protocol/messages/icmd.hpp"

@@ -1,4 +1,5 @@
-// What scripts use to show the texts of quests.
+// Shows the texts of quests.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/world/actors/kinds/npc_base_actor.hpp"
 

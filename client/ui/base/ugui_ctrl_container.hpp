@@ -1,4 +1,5 @@
 // Controls by name for anything that is neither a dialog nor a tab panel.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/ui/base/controls_by_name.hpp"
 

@@ -1,5 +1,6 @@
 // Where scripts may bring in a way of their own to load the interface's content. Nothing here does anything by itself:
 // it is there to be patched.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 

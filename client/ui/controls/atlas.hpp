@@ -1,4 +1,5 @@
 // Sprites that a template brings along.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/render/sprite.hpp"
 #include "engine/scene/component.hpp"

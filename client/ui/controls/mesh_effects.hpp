@@ -1,4 +1,5 @@
 // Change how a graphic beside them is shaped or coloured.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/ui/graphic.hpp"
 

@@ -1,4 +1,5 @@
 // Places objects, with plain numbers for scripts.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/scene_object.hpp"
 #include "engine/ui/rect_transform.hpp"

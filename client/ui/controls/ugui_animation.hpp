@@ -1,4 +1,5 @@
 // Pictures that change by themselves.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/render/sprite_renderer.hpp"
 #include "engine/scene/schedule.hpp"

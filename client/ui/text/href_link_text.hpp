@@ -1,4 +1,5 @@
 // Texts with links, as chat lines and notices have them: <a href=target>text</a>.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/ui/text/link_text.hpp"
 

@@ -1,4 +1,5 @@
 // Texts with links in a simpler notation, for templates and scripts: <a=target>text</a>.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/ui/base/ugui_ctrl_base.hpp"
 #include "client/ui/text/link_text.hpp"

@@ -1,5 +1,6 @@
 // What both kinds of texts with links share. Their links are found once for each new text and can be tapped on every
 // line that they reach; some are faces, shown as pictures on the blanks of the text.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/ui/events.hpp"
 #include "engine/ui/image.hpp"

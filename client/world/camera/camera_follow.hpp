@@ -1,4 +1,5 @@
 // Plain followers, for scenes that have no map.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 

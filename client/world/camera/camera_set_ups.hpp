@@ -1,4 +1,5 @@
 // What a scene may put beside its camera.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 

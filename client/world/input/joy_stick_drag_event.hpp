@@ -1,4 +1,5 @@
 // On a stick's object: a drag over it counts as a drop.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/ui/controls/event_trigger_listener.hpp"
 #include "engine/ui/rect_transform.hpp"

@@ -1,4 +1,5 @@
-// Keys, for scripts and tools: they hear of each event and read it here.
+// Keys: listeners hear of each event and read it here.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/input/input.hpp"
 #include "engine/scene/component.hpp"

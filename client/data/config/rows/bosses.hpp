@@ -1,4 +1,5 @@
 // Lists of bosses in the scripts' dialogs. Anchor, scale and rotation place a boss's picture there.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

@@ -1,4 +1,5 @@
 // Maps that are entered on terms.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/core/describe.hpp"
 

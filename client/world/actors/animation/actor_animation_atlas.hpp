@@ -1,4 +1,5 @@
-// The pictures of an animation, for scripts that play one of their own.
+// The pictures of an animation, for one of your own.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/render/sprite.hpp"
 

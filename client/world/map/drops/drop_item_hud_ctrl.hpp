@@ -1,4 +1,5 @@
-// A name plate over something on the ground. Scripts use it.
+// A name plate over something on the ground.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "engine/scene/component.hpp"
 #include "engine/ui/canvas_group.hpp"

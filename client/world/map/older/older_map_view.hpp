@@ -1,4 +1,5 @@
-// An older way of showing maps: one large picture in pieces of 256 pixels. Scripts may use it; the game doesn't.
+// An older way of showing maps: one large picture in pieces of 256 pixels.
+// The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"
 #include "client/world/map/older/old_grid_map.hpp"
