@@ -5,10 +5,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <thread>
-#include "client/foundation/loom.hpp"
 #include "client/platform/settings/build_settings.hpp"
-#include "client/world/layers.hpp"
-#include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/screen.hpp"
@@ -40,7 +37,6 @@ void setUpDevice(const Options& options) {
         device.user = options.user;
         device.persistentFolder += "-" + options.user;
     }
-    setBuiltIn(device.packagedFolder + "/BuiltIn");
 }
 
 /// Becomes a new run of the same program with the same options.
@@ -60,10 +56,9 @@ int main(int count, char** words) {
             return 0;
         }
         setUpDevice(options);
-        nameLayers();
+        openProgram();
         if (options.offscreen) setenv("SDL_AUDIODRIVER", "dummy", 0);  // nobody is there to hear it
         theWindow().open(BuildSettings::Instance()->gameName, options.width, options.height, options.offscreen);
-        Loom::Initialize();  // threads may hand it work before anybody asks for it
         {
             startGame(options);
             Trial trial(options.script);

@@ -3,5 +3,7 @@
 
 struct Options;
 
+/// What the program needs before anything else; theDevice() knows the folders by then.
+void openProgram();
 /// Throws Error when the program's own content isn't there.
 void startGame(const Options& options);

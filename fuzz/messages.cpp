@@ -6,7 +6,6 @@
 #include "app/trial.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
-#include "client/foundation/loom.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
@@ -14,10 +13,8 @@
 #include "client/platform/settings/build_settings.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
-#include "client/world/layers.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/tiles/map_rows.hpp"
-#include "engine/assets/bundle.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/core/files.hpp"
 #include "engine/core/names.hpp"
@@ -45,8 +42,7 @@ public:
             std::abort();
         theDevice().packagedFolder = folder_ / "packaged";
         theDevice().persistentFolder = folder_ / "data";
-        setBuiltIn(folder_ / "packaged/BuiltIn");
-        nameLayers();
+        openProgram();
         const auto settings = BuildSettings::Instance();
         server_ =
             std::make_unique<standin::StandIn>(standin::Setup{.ports = {port, 0, 0},
@@ -56,7 +52,6 @@ public:
                                                               .secrets = {settings->checkCode, settings->signingKey},
                                                               .passwords = {}});
         theWindow().open("fuzz", 320, 180, true);
-        Loom::Initialize();
         startGame({});
         writeFile(folder_ / "enter.lua", entersWorld ? "enterGame()" : "waitFor('Buttonguanbi')");
         trial_ = std::make_unique<Trial>(folder_ / "enter.lua");

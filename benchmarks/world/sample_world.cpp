@@ -6,7 +6,6 @@
 #include "app/start.hpp"
 #include "benchmarks/measure.hpp"
 #include "client/flow/stages/scene_manager.hpp"
-#include "client/foundation/loom.hpp"
 #include "client/net/dispatch/client_cmd_base.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
@@ -17,10 +16,8 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
-#include "client/world/layers.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
-#include "engine/assets/bundle.hpp"
 #include "engine/core/random.hpp"
 #include "engine/device/device.hpp"
 #include "engine/render/window.hpp"
@@ -76,10 +73,8 @@ void start() {
     if (std::system((prepare.string() + " " + folder.string()).c_str()) != 0) throw Error("can't pack the sample");
     theDevice().packagedFolder = folder / "packaged";
     theDevice().persistentFolder = folder / "own";
-    setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
-    nameLayers();
     setenv("SDL_AUDIODRIVER", "dummy", 0);
-    Loom::Initialize();
+    openProgram();
     Options options;
     options.local = true;
     startGame(options);

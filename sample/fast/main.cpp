@@ -11,11 +11,8 @@
 #include "app/trial.hpp"
 #include "census.hpp"
 #include "client/flow/stages/scene_manager.hpp"
-#include "client/foundation/loom.hpp"
 #include "client/net/socket/socket_thread.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
-#include "client/world/layers.hpp"
-#include "engine/assets/bundle.hpp"
 #include "engine/assets/work.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/core/clock.hpp"
@@ -163,8 +160,7 @@ int main(int count, char** words) {
     try {
         const std::string folder = std::filesystem::absolute(words[2]);
         theDevice().packagedFolder = folder + "/packaged";
-        setBuiltIn(theDevice().packagedFolder + "/BuiltIn");
-        nameLayers();
+        openProgram();
         setenv("SDL_AUDIODRIVER", "dummy", 0);
         int options = count - 4;  // behind the script, as behind a program's name
         auto values = takeValues(options, words + 4);
@@ -172,7 +168,6 @@ int main(int count, char** words) {
         if (values.contains("seed")) theRandom().seed(static_cast<unsigned>(std::stoul(values["seed"])));
         theWindow().open("fast", chosen.width, chosen.height, true);
         theFrame().drawing.clear();  // only when a picture is asked for
-        Loom::Initialize();
         theClock().setByHand(1000, 1.8e9);
         bool hasEnded = false;
         {
