@@ -6,13 +6,12 @@
 #include "client/foundation/messenger.hpp"
 #include "client/panels/guide/guide_manager.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
-#include "client/quests/commands/arrive_commands.hpp"
-#include "client/quests/commands/navigate_commands.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/actors/registry/npc_actor_creater.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/core/names.hpp"
 
 DESCRIBE(TaskNavHander) {
     OVERLOAD(ExecuteOnArrive, u32);
@@ -21,25 +20,26 @@ DESCRIBE(TaskNavHander) {
     READONLY(ArriveComHander, ArriveComHander);
 }
 
-// ---- The commands, which enter themselves ----
+// ---- The commands ----
 
-template<class... T> static void addCommands() { (make<T>(), ...); }
+/// One of each class that derives from T: it enters itself.
+template<class T> static void addCommands() {
+    for (const Class* c : Names::allClasses())
+        if (c->isA(T::classInfo()) && c != &T::classInfo()) c->make();
+}
 
 Ref<NavCommandHander> TaskNavHander::NavComHander() {
     HOT(NavComHander);
     if (m_NavCommandHander) return m_NavCommandHander;
     m_NavCommandHander = make<NavCommandHander>();
-    addCommands<NpcVisitNavigate, KillMonsterNavigate, ItemUseNavigate, CaiJiNavigate, ParallelNavigate, ReviceNavigate,
-                RecycleNavigate, MiningNavigate, DialogNavigate, ChuMoNavigate, TaskChooseNavigate, SubmitTaskNavigate,
-                TaskSpecialNavigate>();
+    addCommands<NavCommand>();
     return m_NavCommandHander;
 }
 Ref<ArriveCommandHander> TaskNavHander::ArriveComHander() {
     HOT(ArriveComHander);
     if (m_ArriveCommandHander) return m_ArriveCommandHander;
     m_ArriveCommandHander = make<ArriveCommandHander>();
-    addCommands<NpcVisitArrive, KillMonsterArrive, CaiJiArrive, ItemUseArrive, ParalleArrive, RecycleArrive,
-                MiningArrive, ChuMoArrive, TaskChooseArrive, SubmitTaskArrive, TaskSpecialArrive>();
+    addCommands<ArriveCommand>();
     return m_ArriveCommandHander;
 }
 
