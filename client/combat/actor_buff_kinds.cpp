@@ -120,10 +120,7 @@ void VyActorPoisonBuff::RemoveBuff() {
 }
 void VyActorPoisonBuff::UpdateBuffState() {
     HOT(UpdateBuffState);
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
-    if (smCtrl())
-        smCtrl()->setEnablePoisonColor(boBuffState &&
-                                       settings->GetPlayerSetting(PlayerGameSettingType::EffectPoison, true));
+    if (smCtrl()) smCtrl()->setEnablePoisonColor(boBuffState && isSettingOn(PlayerGameSettingType::EffectPoison, true));
 }
 void VyActorPoisonBuff::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
@@ -253,8 +250,7 @@ void VyActorBodyShieldBuff::keep() {  // C++ only
 void VyActorBodyShieldBuff::OnPlay(bool isDespawn) {
     HOT(OnPlay, isDespawn);
     const bool wasHeard = buff && bNeedPlayOnLoadOK;  // only its effect is late
-    if (!wasHeard)
-        VySoundPlayerManager::Instance()->PlaySound(20008, {}, false, 0, VySoundPlayerManager::usualVolume, 2);
+    if (!wasHeard) VySoundPlayerManager::Instance()->PlaySound(20008);
     keep();
     bNeedPlayOnLoadOK = !buff;
     if (!buff) return;

@@ -148,9 +148,7 @@ void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref
         magic = VySkillHelper::Instance()->HitMagicId();
         actor->ClearPhase();
         if (isSplit(*skillData)) actor->Process();  // its other half comes next
-        if (!magic)
-            VySoundPlayerManager::Instance()->PlaySound(20019, Vector3(), false, 0, VySoundPlayerManager::usualVolume,
-                                                        2);
+        if (!magic) VySoundPlayerManager::Instance()->PlaySound(20019);
     }
     ClientQuestCmdGlobal::stCretAttack(id, magic, there->gridServer, target);
 }

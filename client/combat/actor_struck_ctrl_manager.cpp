@@ -217,7 +217,7 @@ void VyActorStruckCtrlManager::ClearData() {
 // ---- The player's switches ----
 
 static bool isOn(std::optional<bool>& known, PlayerGameSettingType setting) {
-    if (!known) known = VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(setting, false);
+    if (!known) known = isSettingOn(setting, false);
     return *known;
 }
 bool VyActorStruckCtrlManager::ShowNumberDamageHUD() {

@@ -23,9 +23,7 @@ Ref<VyMainCityData> VyAutoBattleBase::MainCityData() {
 }
 bool VyAutoBattleBase::IsFullHpMonsterSetting() {
     HOT(IsFullHpMonsterSetting);
-    const auto row =
-        GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::KillFullHPMonster));
-    return row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
+    return isSettingOn(PlayerGameSettingType::KillFullHPMonster);
 }
 bool VyAutoBattleBase::IsMonsterSelf(u32 dwTmpID) {
     HOT(IsMonsterSelf, dwTmpID);

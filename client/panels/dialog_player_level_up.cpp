@@ -44,7 +44,7 @@ void DialogPlayerLevelUp::celebrate() {
     if (celebrated_ == now) return;  // twice in one frame
     celebrated_ = now;
     showAnima();
-    VySoundPlayerManager::Instance()->PlaySound(20021, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(20021);
 }
 void DialogPlayerLevelUp::showAnima() {
     HOT(showAnima);

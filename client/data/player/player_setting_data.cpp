@@ -94,6 +94,9 @@ bool VyPlayerSettingData::GetPlayerSetting(PlayerGameSettingType type, bool defa
     const auto row = GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(type));
     return row ? VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1 : defaultValue;
 }
+bool isSettingOn(PlayerGameSettingType setting, bool otherwise) {
+    return VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(setting, otherwise);
+}
 bool VyPlayerSettingData::GetPlayerSettingBool(const std::string& settingname) {
     HOT(GetPlayerSettingBool, settingname);
     return _GetPlayerSettingBoolByNameCallback && _GetPlayerSettingBoolByNameCallback(settingname);

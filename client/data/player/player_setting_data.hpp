@@ -94,3 +94,6 @@ public:
 };
 #undef PLAYER_SETTING_
 #undef PLAYER_SETTING_FLAG_
+
+/// Whether the player has switched it on; `otherwise` when the tables have no such setting.
+bool isSettingOn(PlayerGameSettingType setting, bool otherwise = false);

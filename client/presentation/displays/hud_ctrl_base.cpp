@@ -80,8 +80,8 @@ void VyHUDCtrlBase::InitCom() {
     HOT(InitCom);
     ResetView();
     UpdateHUDInfo(SimpFeatureEventType::emSimpFeatureUpdate);
-    SetHPShowOrHidden(isOn(PlayerGameSettingType::ShowBloodBar, true));
-    SetHPDigitShowOrHidden(isOn(PlayerGameSettingType::ShowNumberBloodHUD, true));
+    SetHPShowOrHidden(isSettingOn(PlayerGameSettingType::ShowBloodBar, true));
+    SetHPDigitShowOrHidden(isSettingOn(PlayerGameSettingType::ShowNumberBloodHUD, true));
 }
 void VyHUDCtrlBase::OnDispose() {
     HOT(OnDispose);
@@ -92,14 +92,11 @@ void VyHUDCtrlBase::OnDispose() {
 
 // ---- What it shows ----
 
-bool VyHUDCtrlBase::isOn(PlayerGameSettingType setting, bool otherwise) {  // C++ only
-    return VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(setting, otherwise);
-}
 void VyHUDCtrlBase::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
     const auto changed = o1.as<PlayerGameSettingType>();
-    if (changed == PlayerGameSettingType::ShowBloodBar) SetHPShowOrHidden(isOn(changed, true));
-    if (changed == PlayerGameSettingType::ShowNumberBloodHUD) SetHPDigitShowOrHidden(isOn(changed, true));
+    if (changed == PlayerGameSettingType::ShowBloodBar) SetHPShowOrHidden(isSettingOn(changed, true));
+    if (changed == PlayerGameSettingType::ShowNumberBloodHUD) SetHPDigitShowOrHidden(isSettingOn(changed, true));
 }
 void VyHUDCtrlBase::UpdateHUDInfo(SimpFeatureEventType type) {
     HOT(UpdateHUDInfo, type);

@@ -64,7 +64,6 @@ public:
     FIELD(Ref<SceneObject>, hpDigit);
 
 protected:
-    static bool isOn(PlayerGameSettingType setting, bool otherwise);  // C++ only
     /// Only with the life, and only if the player wants them: a template may have one object for both.
     void showDigits();  // C++ only
 

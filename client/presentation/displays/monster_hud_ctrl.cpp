@@ -13,7 +13,7 @@ DESCRIBE(VyNpcHUDCtrl) { READONLY(NpcInfo, NpcInfo); }
 void BeastDisplay::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);
     VyHUDCtrlBase::Init(value);
-    if (!isOn(PlayerGameSettingType::BlockMonster, false)) SetHpVisible(false);
+    if (!isSettingOn(PlayerGameSettingType::BlockMonster)) SetHpVisible(false);
 }
 void BeastDisplay::OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) {
     HOT(OnPlayerSettingValueChange, o1, o2, o3);
@@ -42,7 +42,7 @@ void BeastDisplay::updateHPMP() {
 void BeastDisplay::updateName() {
     HOT(updateName);
     if (!name_Text) return;
-    const bool isShown = isOn(PlayerGameSettingType::ShowMonsterName, false);
+    const bool isShown = isSettingOn(PlayerGameSettingType::ShowMonsterName);
     name_Text->object()->setActive(isShown);
     if (!isShown) return;
     name_Text->text = shownName();
@@ -83,7 +83,7 @@ void VyNpcHUDCtrl::updateName() {
         name_Sp->sprite = nullptr;
         name_Sp->object()->setActive(false);
     }
-    const auto row = isOn(PlayerGameSettingType::ShowSysytemName, false) ? NpcInfo() : nullptr;
+    const auto row = isSettingOn(PlayerGameSettingType::ShowSysytemName) ? NpcInfo() : nullptr;
     if (!row) return;
     if (!row->strNpcTexture.empty() && name_Sp) {
         const auto arrived = [asked, display = Weak<VyNpcHUDCtrl>(this)](const Ref<Sprite>& picture) {

@@ -13,12 +13,11 @@ static bool isHeard(const Ref<Animator>& animator) {
         animator->object()->getComponentInParent(VyEffectComponent::classInfo().ref()).as<VyEffectComponent>();
     const auto cast = effect ? effect->skillCastInfo : nullptr;
     if (!cast || !cast->casterID || cast->casterID == UserInfo::Instance()->m_uTempID) return true;
-    return VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(PlayerGameSettingType::SkillAudio, true);
+    return isSettingOn(PlayerGameSettingType::SkillAudio, true);
 }
 void VyEffectAnimationState::entered(const Ref<Animator>& animator) {
     HOT(entered, animator);
     if (!nBundSoundID || !isHeard(animator)) return;
     const bool isOther = nBundSoundID2 && UserInfo::Instance()->sex != emSexType::Male;
-    VySoundPlayerManager::Instance()->PlaySound(isOther ? nBundSoundID2 : nBundSoundID, {}, false, 0,
-                                                VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(isOther ? nBundSoundID2 : nBundSoundID);
 }

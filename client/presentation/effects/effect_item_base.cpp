@@ -29,9 +29,7 @@ DESCRIBE(VyEffectItemBase) {
 static bool isShown(const VyEffectCastInfo& cast) {
     if (!cast.magicID) return false;
     if (!cast.casterID || cast.casterID == UserInfo::Instance()->m_uTempID) return true;
-    const auto setting =
-        GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::SkillEffect));
-    return !setting || VyLuaHelper::GetPlayerSetting(setting->m_SettingIndex) == 1;
+    return isSettingOn(PlayerGameSettingType::SkillEffect, true);
 }
 
 void VyEffectItemBase::construct(const Ref<VyEffectCastInfo>& castInfo, VySkillEffectQuality quality) {

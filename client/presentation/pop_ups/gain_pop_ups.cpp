@@ -53,7 +53,7 @@ void VyActorExpHUDCtrl::Init() {
 void VyActorExpHUDCtrl::DoPlay(i64 nNeiGongExp, i64 nAdd, u8 nType) {
     HOT(DoPlay, nNeiGongExp, nAdd, nType);
     static constexpr int gained = 20028;
-    VySoundPlayerManager::Instance()->PlaySound(gained, {}, false, 0, VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(gained);
     Reset();
     ExpText->setText("经验+" + std::to_string(nAdd));
     rise(3.1);

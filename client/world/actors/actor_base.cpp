@@ -43,8 +43,6 @@ DESCRIBE(VyActorBase) {
     STATICS(isSkill1002Storage);
 }
 
-static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }
-
 /// From its first picture, however often it was seen.
 static void replay(Animator& animation) {
     animation.object()->setActive(false);
@@ -285,7 +283,7 @@ void VyActorBase::OnActorDeadthDo() {
     VyAutoBattleManager::Instance()->ActorMissDo(this);
     if (data) VyActorStruckCtrlManager::Instance()->OnDeath(data->tempID);
     if (mSMCtrl) mSMCtrl->setShadowAlpha(0);
-    setVisible(!settings()->GetPlayerSetting(PlayerGameSettingType::HidePlayerBody, false));
+    setVisible(!isSettingOn(PlayerGameSettingType::HidePlayerBody));
 }
 void VyActorBase::OnActorDataUpdate(SimpFeatureEventType type) {
     HOT(OnActorDataUpdate, type);

@@ -9,8 +9,6 @@
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 
-static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }
-
 void VyActorBase::RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) {
     HOT_OVERLOAD(RefreshFeature, feature, boInitFeature);
     if (!data) return;
@@ -175,7 +173,7 @@ void VyActorBase::RefreshBodyEffect() {
     if (!data || !data->feature || !trmBindData || !trmBindData->body_effect_Animator ||
         !trmBindData->body_effect_Animator2)
         return;
-    const bool isOn = settings()->GetPlayerSetting(PlayerGameSettingType::BodyEffect, true);
+    const bool isOn = isSettingOn(PlayerGameSettingType::BodyEffect, true);
     const auto show = [isOn](Animator& effect, u32 number) {
         effect.object()->setActive(number && isOn);
         if (number) effect.play(Animator::hash("itemtexiao_" + std::to_string(number)), 0);
@@ -190,7 +188,7 @@ void VyActorBase::RefreshBeiShiEffect() {
     if (!data || !data->feature || !data->feature->siFeature || !trmBindData || !trmBindData->m_BeiShi_Animator) return;
     const u32 number = data->feature->siFeature->beishi;
     const auto ornament = trmBindData->m_BeiShi_Animator.get();
-    ornament->object()->setActive(number && !settings()->GetPlayerSetting(PlayerGameSettingType::ShowBeiShi, true));
+    ornament->object()->setActive(number && !isSettingOn(PlayerGameSettingType::ShowBeiShi, true));
     if (!number) return;
     const std::string name = "beishi_" + std::to_string(number);
     const auto wear = [self = Weak<VyActorBase>(this), number](const Ref<LoadedRes>& res, const Value&) {

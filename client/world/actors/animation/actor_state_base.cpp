@@ -144,9 +144,8 @@ void VyActorStateBase::SetKeyFrame_DefaultAtals(int frame) {
 
 /// Whether the player has hidden this other player's body.
 static bool isBlocked(const Ref<VyActorBase>& actor) {
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
-    if (settings->GetPlayerSetting(PlayerGameSettingType::BlockNetPlayer, false)) return true;
-    return actor && settings->GetPlayerSetting(PlayerGameSettingType::BlockFriend, false) && isFriend(*actor);
+    if (isSettingOn(PlayerGameSettingType::BlockNetPlayer)) return true;
+    return actor && isSettingOn(PlayerGameSettingType::BlockFriend) && isFriend(*actor);
 }
 /// It may still be on its way: then this frame is drawn again, also one that lasts.
 Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {  // C++ only
@@ -173,9 +172,7 @@ void VyActorStateBase::SetKeyFrame(int frame) {
         else if (frame < animaWeaponAtlas->Length()) SetWeaponSprite(pictureOf(*animaWeaponAtlas, frame));
     }
     if (!smCtrl_->enableDouli()) return;
-    const auto row =
-        GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::ShowDouLi));
-    const bool isShown = animaDouliAtlas && row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
+    const bool isShown = animaDouliAtlas && isSettingOn(PlayerGameSettingType::ShowDouLi);
     if (!isShown) SetDouliSprite(nullptr);
     else if (frame < animaDouliAtlas->Length()) SetDouliSprite(pictureOf(*animaDouliAtlas, frame));
 }

@@ -154,8 +154,7 @@ void MonsterDeadthDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     die(bindData, !args || args->doDeadth);
     const auto row = monData ? monData->monsterInfo : nullptr;
     if (row && row->dieAudioType)
-        VySoundPlayerManager::Instance()->PlaySound(row->dieAudioType, actorBase->transform()->position(), false, 0,
-                                                    VySoundPlayerManager::usualVolume, 2);
+        VySoundPlayerManager::Instance()->PlaySound(row->dieAudioType, actorBase->transform()->position());
 }
 
 DESCRIBE(MonsterBeatenDo) {}
@@ -168,9 +167,7 @@ void MonsterBeatenDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
         machine->setTrigger(ActionHashCode::beatenstate);
         machine->set(ActionHashCode::beatenindex, facing(bindData));
     }
-    if (args && !args->audioFile.empty())
-        VySoundPlayerManager::Instance()->PlaySound(args->audioFile, Vector3(), false, 0,
-                                                    VySoundPlayerManager::usualVolume, 2);
+    if (args && !args->audioFile.empty()) VySoundPlayerManager::Instance()->PlaySound(args->audioFile);
 }
 
 DESCRIBE(PetIdleDo) {}

@@ -15,12 +15,11 @@
 #include "engine/render/camera.hpp"
 
 static void playStep(float side) {
-    VySoundPlayerManager::Instance()->PlaySound(20001, Vector3(side, 0, 0), false, 0, 0.5f, 2);
+    VySoundPlayerManager::Instance()->PlaySound(20001, Vector3(side, 0, 0), false, 0, 0.5f);
 }
 /// The sound of a man or a woman.
 static void playOwn(int male, int female) {
-    VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? male : female, Vector3(),
-                                                false, 0, VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? male : female);
 }
 
 static bool hasBuff(const Ref<VyActorBase>& actor, std::initializer_list<FeatureType> buffs) {

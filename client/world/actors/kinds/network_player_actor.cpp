@@ -112,10 +112,8 @@ void VyNetworkPlayerActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatc
         WarpToServerTarget();
         attack(*this, *info, false);
     }
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
-    if (info->nSoundID && settings->GetPlayerSetting(PlayerGameSettingType::SkillAudio, true))
-        VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position(), false, 0,
-                                                    VySoundPlayerManager::usualVolume, 2);
+    if (info->nSoundID && isSettingOn(PlayerGameSettingType::SkillAudio, true))
+        VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position());
 }
 void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool nPlaySkillEffect, bool isSplitDo) {
     HOT(OnCastSkill, info, nPlaySkillEffect, isSplitDo);

@@ -13,13 +13,8 @@
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 
-static Ref<VyPlayerSettingData> settings() { return VyBaseData::GetData<VyPlayerSettingData>(); }
-static bool isOn(PlayerGameSettingType setting) {
-    const auto row = GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(setting));
-    return row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
-}
 static bool usesSimpleModel() {
-    return isOn(PlayerGameSettingType::SimplePlayerModel) || VyMapManager::Instance()->IsOrdinaryFeatureMap();
+    return isSettingOn(PlayerGameSettingType::SimplePlayerModel) || VyMapManager::Instance()->IsOrdinaryFeatureMap();
 }
 
 // ---- Whether ----
@@ -57,9 +52,9 @@ void VyNetworkPlayerActor::OnPlayerSettingValueChange(const Value& o1, const Val
 // ---- What it wears. Empty: nothing is drawn ----
 
 bool VyNetworkPlayerActor::isHiddenBySettings() const {  // C++ only
-    if (settings()->GetPlayerSetting(PlayerGameSettingType::BlockNetPlayer, false)) return true;
+    if (isSettingOn(PlayerGameSettingType::BlockNetPlayer)) return true;
     if (!data || !data->feature || !data->feature->siFeature) return true;
-    return isFriend(*this) && isOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
+    return isFriend(*this) && isSettingOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
 }
 std::string VyNetworkPlayerActor::GetClouthFeatureRoot() {
     HOT(GetClouthFeatureRoot);
@@ -120,7 +115,7 @@ void VyNetworkPlayerActor::RefreshFeature(const Ref<msg::stCretFeature>& feature
 void VyNetworkPlayerActor::SetArrowOrNot(bool arrow) {
     HOT(SetArrowOrNot, arrow);
     VyActorBase::SetArrowOrNot(arrow);
-    showArrow(*this, arrow && settings()->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
+    showArrow(*this, arrow && isSettingOn(PlayerGameSettingType::LockPrompt));
 }
 void VyNetworkPlayerActor::OnSelected(bool selected) {
     HOT(OnSelected, selected);

@@ -25,14 +25,8 @@ DESCRIBE(VyNormalMonsterActor) {
 static constexpr int cart = static_cast<int>(emMonsterType::_MON_TYPE_CHARGEDART_);
 static constexpr int target = static_cast<int>(emMonsterType::_MON_TYPE_TRAIN_);
 
-static bool areMonstersBlocked() {
-    const auto row =
-        GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::BlockMonster));
-    return row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
-}
-static void playFile(const std::string& name) {
-    VySoundPlayerManager::Instance()->PlaySound(name, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
-}
+static bool areMonstersBlocked() { return isSettingOn(PlayerGameSettingType::BlockMonster); }
+static void playFile(const std::string& name) { VySoundPlayerManager::Instance()->PlaySound(name); }
 
 emMapObjType VyNormalMonsterActor::actorType() const {
     HOT(actorType);
@@ -282,8 +276,7 @@ void VyNormalMonsterActor::OnPlayerSettingValueChange(const Value& o1, const Val
 void VyNormalMonsterActor::SetArrowOrNot(bool arrow) {
     HOT(SetArrowOrNot, arrow);
     VyActorBase::SetArrowOrNot(arrow);
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
-    showArrow(*this, arrow && settings->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
+    showArrow(*this, arrow && isSettingOn(PlayerGameSettingType::LockPrompt));
 }
 void VyNormalMonsterActor::SetHitParticelEffect() {
     HOT(SetHitParticelEffect);

@@ -83,7 +83,7 @@ void VyNPCBaseActor::ProcessNPCTalk() {
     if (!row || !row->sayID || isNpcTalkCD) return;
     const auto sounds = VySoundPlayerManager::Instance();
     sounds->StopSFXGroup("NPC");
-    sounds->PlaySound(row->sayID, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    sounds->PlaySound(row->sayID);
     isNpcTalkCD = true;
     theSchedule().after(GameParams::npcTalkCD, this, [this] { isNpcTalkCD = false; });
 }

@@ -129,9 +129,7 @@ void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType even
     // Who strikes on arrival is still seen to walk.
     const bool mayStrike = IsState(emStateType::emMove) || BehaviorStateChecker(emBehavior::emAttack);
     if (info->nActionID && mayStrike) attack(*this, *info, true);
-    if (info->nSoundID)
-        VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position(), false, 0,
-                                                    VySoundPlayerManager::usualVolume, 2);
+    if (info->nSoundID) VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position());
 }
 void VyPetActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool nPlaySkillEffect, bool isSplitDo) {
     HOT(OnCastSkill, info, nPlaySkillEffect, isSplitDo);
@@ -158,8 +156,7 @@ void VyPetActor::OnAttackedOrNot(bool attacked) {
 
 void VyPetActor::PlaySoundOnBorn() {
     HOT(PlaySoundOnBorn);
-    if (isOwn())
-        VySoundPlayerManager::Instance()->PlaySound(40007, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    if (isOwn()) VySoundPlayerManager::Instance()->PlaySound(40007);
 }
 void VyPetActor::MonSpeak() {
     HOT(MonSpeak);

@@ -168,8 +168,7 @@ void VyPlayerActor::OnActorDeadthDo() {
     ClearMoveData(true, false);
     SetHudHpVisible(false);
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, true);
-    VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016, Vector3(),
-                                                false, 0, VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016);
     VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
     DispatchEvent(VyEventDispatchType::ActorDeath, {});
 }

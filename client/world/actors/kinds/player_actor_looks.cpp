@@ -39,17 +39,13 @@ void VyPlayerActor::OnPlayerSettingValueChange(const Value& o1, const Value& o2,
 void VyPlayerActor::SetArrowOrNot(bool arrow) {
     HOT(SetArrowOrNot, arrow);
     VyActorBase::SetArrowOrNot(arrow);
-    const auto settings = VyBaseData::GetData<VyPlayerSettingData>();
-    showArrow(*this, arrow && settings->GetPlayerSetting(PlayerGameSettingType::LockPrompt, false));
+    showArrow(*this, arrow && isSettingOn(PlayerGameSettingType::LockPrompt));
 }
 
 // ---- What it wears ----
 
 bool VyPlayerActor::usesSimpleModel() {  // C++ only
-    const auto row =
-        GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(PlayerGameSettingType::SimplePlayerModel));
-    return (row && VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1) ||
-           VyMapManager::Instance()->IsOrdinaryFeatureMap();
+    return isSettingOn(PlayerGameSettingType::SimplePlayerModel) || VyMapManager::Instance()->IsOrdinaryFeatureMap();
 }
 static Ref<msg::stSimpleFeature> looksOf(const VyActorBase& actor) {
     const auto data = actor.actorData();
@@ -111,7 +107,7 @@ static void replay(const Link<Animator>& animation) {
 void VyPlayerActor::OnConvey() {
     HOT(OnConvey);
     if (trmBindData) replay(trmBindData->convey_Root);
-    VySoundPlayerManager::Instance()->PlaySound(20004, Vector3(), false, 0, VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound(20004);
 }
 void VyPlayerActor::ShowPickEffect() {
     HOT(ShowPickEffect);

@@ -64,8 +64,7 @@ bool ServerMovedActor::IsState(emStateType state) const {
 }
 /// The player needn't look at the dead.
 bool ServerMovedActor::isHiddenBody() const {  // C++ only
-    return IsDie() &&
-           VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(PlayerGameSettingType::HidePlayerBody, false);
+    return IsDie() && isSettingOn(PlayerGameSettingType::HidePlayerBody);
 }
 void ServerMovedActor::InitVisible() {
     HOT(InitVisible);

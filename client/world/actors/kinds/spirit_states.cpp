@@ -97,8 +97,7 @@ void Spirit_State_PickUp::OnUpdate(int frameidx, int framecount) {
     if ((*target_ - self->transform()->position()).xy().length() >= 0.1f) return;
     self->ChangeAnimation(Pose::Idle);
     if (const auto item = item_.get(); item && item->cmd && item->DropChecker(anybody, true)) {
-        VySoundPlayerManager::Instance()->PlaySound("soundlist_2027", Vector3(), false, 0,
-                                                    VySoundPlayerManager::usualVolume, 2);
+        VySoundPlayerManager::Instance()->PlaySound("soundlist_2027");
         VyAutoBattleManager::Instance()->lastDropItemItemID = item->cmd->i64ItemID;
         ClientQuestCmdGlobal::stPickItem(item->cmd->i64ItemID, item->cmd->wX, item->cmd->wY);
     }

@@ -79,8 +79,7 @@ int VyMapDropItemCtrl::WeightValue(GridIndex playerGrid, bool isCheckNetWork) {
 // ---- Picking up ----
 
 void VyMapDropItemCtrl::ask() {  // C++ only
-    VySoundPlayerManager::Instance()->PlaySound("soundlist_2027", Vector3(), false, 0,
-                                                VySoundPlayerManager::usualVolume, 2);
+    VySoundPlayerManager::Instance()->PlaySound("soundlist_2027");
     ClientQuestCmdGlobal::stPickItem(cmd->i64ItemID, cmd->wX, cmd->wY);
 }
 bool VyMapDropItemCtrl::isPickedFromAfar() {  // C++ only
