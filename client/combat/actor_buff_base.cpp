@@ -5,7 +5,7 @@
 #include "client/foundation/frame_event.hpp"
 
 DESCRIBE(VyActorBuffBase) {
-    ABSTRACT(featureType);
+    READONLY(featureType, featureType);
     READONLY(smCtrl, smCtrl);
     CONSTANTS(vv10000);
 }

@@ -9,7 +9,7 @@ class VyActorBuffBase : public Object {
 public:
     static constexpr Vector3 vv10000{10000, 10000, 0};  // where nobody sees it
 
-    virtual FeatureType featureType() const = 0;
+    FeatureType featureType() const;  // with its class, in actor_buff_kinds.cpp
     virtual void Init(const Ref<VyActorBase>& value);
     /// boInitFeature: the actor came with it.
     virtual void AddBuff(bool boInitFeature);

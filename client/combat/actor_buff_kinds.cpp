@@ -10,32 +10,31 @@
 namespace {
 struct Kind {
     FeatureType state;
-    Ref<VyActorBuffBase> (*make)();
+    const Class& (*type)();
     const char* effect = "";
 };
-template<class T> Ref<VyActorBuffBase> one() { return make<T>(); }
 
 using enum FeatureType;
-const Kind kinds[] = {{STATE_Poisoning, one<VyActorPoisonBuff>},
-                      {STATE_SpeedSlow, one<VyActorViscosityBuff>},
-                      {STATE_Petrifaction, one<VyActorPetrificationBuff>},
-                      {STATE_Mofadun, one<VyActorMagicShieldBuff>, "2004"},
-                      {STATE_Fire, one<VyActorFireBuff>},
-                      {STATE_Yinshen, one<VyActorStealthBuff>},
-                      {STATE_HuTiDun, one<VyActorBodyShieldBuff>, "1010"},
-                      {STATE_Thorns, one<VyActorBreakBuff>, "break"},
-                      {STATE_Godbless, one<VyActorBlockBuff>, "block"},
-                      {STATE_YUANSHEN1, one<VyActorBingDongBuff>, "6067"},
-                      {STATE_YUANSHEN2, one<VyActorYuShiJuFenBuff>},
-                      {STATE_YUANSHEN3, one<VyActorJinZhongZhaoBuff>},
-                      {STATE_YUANSHEN4, one<VyActorRenZheWuDiBuff>, "6065"},
-                      {STATE_YUANSHEN5, one<VyActorXueJiZhiRenBuff>, "6069"},
-                      {STATE_JINGGANG, one<VyActorJingGangHuTiBuff>, "6074"},
-                      {STATE_JINGLIZHILI, one<VyActorJinHunZhiLiBuff>, "6072"},
-                      {STATE_WUJI, one<VyActorWuJiZhiLiBuff>, "6066"},
-                      {STATE_XIEWANG, one<VyActorXieWangBiZhangBuff>, "6068"},
-                      {STATE_FEIXUE, one<VyActorFeiXueZhiMaoBuff>, "6070"},
-                      {STATE_KUANGZHANSHI, one<VyActorKuangZhanShiZhiXueBuff>, "6071"}};
+const Kind kinds[] = {{STATE_Poisoning, &VyActorPoisonBuff::classInfo},
+                      {STATE_SpeedSlow, &VyActorViscosityBuff::classInfo},
+                      {STATE_Petrifaction, &VyActorPetrificationBuff::classInfo},
+                      {STATE_Mofadun, &VyActorMagicShieldBuff::classInfo, "2004"},
+                      {STATE_Fire, &VyActorFireBuff::classInfo},
+                      {STATE_Yinshen, &VyActorStealthBuff::classInfo},
+                      {STATE_HuTiDun, &VyActorBodyShieldBuff::classInfo, "1010"},
+                      {STATE_Thorns, &VyActorBreakBuff::classInfo, "break"},
+                      {STATE_Godbless, &VyActorBlockBuff::classInfo, "block"},
+                      {STATE_YUANSHEN1, &VyActorBingDongBuff::classInfo, "6067"},
+                      {STATE_YUANSHEN2, &VyActorYuShiJuFenBuff::classInfo},
+                      {STATE_YUANSHEN3, &VyActorJinZhongZhaoBuff::classInfo},
+                      {STATE_YUANSHEN4, &VyActorRenZheWuDiBuff::classInfo, "6065"},
+                      {STATE_YUANSHEN5, &VyActorXueJiZhiRenBuff::classInfo, "6069"},
+                      {STATE_JINGGANG, &VyActorJingGangHuTiBuff::classInfo, "6074"},
+                      {STATE_JINGLIZHILI, &VyActorJinHunZhiLiBuff::classInfo, "6072"},
+                      {STATE_WUJI, &VyActorWuJiZhiLiBuff::classInfo, "6066"},
+                      {STATE_XIEWANG, &VyActorXieWangBiZhangBuff::classInfo, "6068"},
+                      {STATE_FEIXUE, &VyActorFeiXueZhiMaoBuff::classInfo, "6070"},
+                      {STATE_KUANGZHANSHI, &VyActorKuangZhanShiZhiXueBuff::classInfo, "6071"}};
 const Kind* kindOf(FeatureType state) {
     const auto* found = std::ranges::find(kinds, state, &Kind::state);
     return found == std::end(kinds) ? nullptr : found;
@@ -44,50 +43,31 @@ const Kind* kindOf(FeatureType state) {
 
 Ref<VyActorBuffBase> displayOf(FeatureType state) {
     const Kind* kind = kindOf(state);
-    return kind ? kind->make() : nullptr;
+    return kind ? kind->type().make().as<VyActorBuffBase>() : nullptr;
+}
+FeatureType VyActorBuffBase::featureType() const {
+    HOT(featureType);
+    const auto* found = std::ranges::find_if(kinds, [&](const Kind& kind) { return &kind.type() == &classOf(); });
+    return found == std::end(kinds) ? FeatureType() : found->state;
 }
 const char* effectOf(FeatureType state) {
     const Kind* kind = kindOf(state);
     return kind ? kind->effect : "";
 }
 
-#define KIND(Name, State)                                  \
-    DESCRIBE(Name) { READONLY(featureType, featureType); } \
-    FeatureType Name::featureType() const {                \
-        HOT(featureType);                                  \
-        return State;                                      \
-    }
-KIND(VyActorViscosityBuff, STATE_SpeedSlow)
-KIND(VyActorJinZhongZhaoBuff, STATE_YUANSHEN3)
-KIND(VyActorFireBuff, STATE_Fire)
-KIND(VyActorYuShiJuFenBuff, STATE_YUANSHEN2)
-KIND(VyActorBingDongBuff, STATE_YUANSHEN1)
-KIND(VyActorXueJiZhiRenBuff, STATE_YUANSHEN5)
-KIND(VyActorJingGangHuTiBuff, STATE_JINGGANG)
-KIND(VyActorJinHunZhiLiBuff, STATE_JINGLIZHILI)
-KIND(VyActorXieWangBiZhangBuff, STATE_XIEWANG)
-KIND(VyActorFeiXueZhiMaoBuff, STATE_FEIXUE)
-KIND(VyActorKuangZhanShiZhiXueBuff, STATE_KUANGZHANSHI)
-KIND(VyActorRenZheWuDiBuff, STATE_YUANSHEN4)
-KIND(VyActorWuJiZhiLiBuff, STATE_WUJI)
+DESCRIBE_ALL(VyActorViscosityBuff, VyActorJinZhongZhaoBuff, VyActorFireBuff, VyActorYuShiJuFenBuff, VyActorBingDongBuff,
+             VyActorXueJiZhiRenBuff, VyActorJingGangHuTiBuff, VyActorJinHunZhiLiBuff, VyActorXieWangBiZhangBuff,
+             VyActorFeiXueZhiMaoBuff, VyActorKuangZhanShiZhiXueBuff, VyActorRenZheWuDiBuff, VyActorWuJiZhiLiBuff)
 
 // ---- Over at once ----
 
-DESCRIBE(VyActorBreakBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorBreakBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Thorns;
-}
+DESCRIBE(VyActorBreakBuff) {}
 void VyActorBreakBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     OneShotBuff::AddBuff(boInitFeature);
     boBuffState = false;
 }
-DESCRIBE(VyActorBlockBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorBlockBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Godbless;
-}
+DESCRIBE(VyActorBlockBuff) {}
 void VyActorBlockBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     OneShotBuff::AddBuff(boInitFeature);
@@ -96,11 +76,7 @@ void VyActorBlockBuff::AddBuff(bool boInitFeature) {
 
 // ---- How the body looks ----
 
-DESCRIBE(VyActorPoisonBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorPoisonBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Poisoning;
-}
+DESCRIBE(VyActorPoisonBuff) {}
 void VyActorPoisonBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     if (boBuffState) return;
@@ -127,11 +103,7 @@ void VyActorPoisonBuff::OnPlayerSettingValueChange(const Value& o1, const Value&
     if (o1.as<PlayerGameSettingType>() == PlayerGameSettingType::EffectPoison) UpdateBuffState();
 }
 
-DESCRIBE(VyActorPetrificationBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorPetrificationBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Petrifaction;
-}
+DESCRIBE(VyActorPetrificationBuff) {}
 void VyActorPetrificationBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     VyActorBuffBase::AddBuff(boInitFeature);
@@ -152,11 +124,7 @@ void VyActorPetrificationBuff::DoIdle() {
     if (actor) actor->DoBehavior(emBehavior::emIdle, true, true, nullptr);
 }
 
-DESCRIBE(VyActorStealthBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorStealthBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Yinshen;
-}
+DESCRIBE(VyActorStealthBuff) {}
 void VyActorStealthBuff::AddBuff(bool boInitFeature) {
     HOT(AddBuff, boInitFeature);
     VyActorBuffBase::AddBuff(boInitFeature);
@@ -178,11 +146,7 @@ void VyActorStealthBuff::SetStealth(bool b) {
 
 // ---- Shields ----
 
-DESCRIBE(VyActorMagicShieldBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorMagicShieldBuff::featureType() const {
-    HOT(featureType);
-    return STATE_Mofadun;
-}
+DESCRIBE(VyActorMagicShieldBuff) {}
 static constexpr auto unwanted = MessageEventType::STR_DISAGREEDISPLAY2004EFFECT;
 
 void VyActorMagicShieldBuff::Init(const Ref<VyActorBase>& value) {
@@ -216,11 +180,7 @@ void VyActorMagicShieldBuff::arrived(bool isQuiet) {  // C++ only
     restart();
 }
 
-DESCRIBE(VyActorBodyShieldBuff) { READONLY(featureType, featureType); }
-FeatureType VyActorBodyShieldBuff::featureType() const {
-    HOT(featureType);
-    return STATE_HuTiDun;
-}
+DESCRIBE(VyActorBodyShieldBuff) {}
 void VyActorBodyShieldBuff::Init(const Ref<VyActorBase>& value) {
     HOT(Init, value);
     EffectBuff::Init(value);

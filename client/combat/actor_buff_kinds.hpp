@@ -6,12 +6,9 @@ class Routine;
 class VyEffectAnimaStateBindInfo;
 
 // Those that differ only in their state and effect.
-#define KIND(Name, Base)                          \
-    class Name : public Base {                    \
-        CLASS(Name, Base);                        \
-                                                  \
-    public:                                       \
-        FeatureType featureType() const override; \
+#define KIND(Name, Base)       \
+    class Name : public Base { \
+        CLASS(Name, Base);     \
     }
 KIND(VyActorViscosityBuff, VyActorBuffBase);
 KIND(VyActorJinZhongZhaoBuff, VyActorBuffBase);
@@ -33,14 +30,12 @@ class VyActorBreakBuff : public OneShotBuff {
     CLASS(VyActorBreakBuff, OneShotBuff);
 
 public:
-    FeatureType featureType() const override;
     void AddBuff(bool boInitFeature) override;
 };
 class VyActorBlockBuff : public OneShotBuff {
     CLASS(VyActorBlockBuff, OneShotBuff);
 
 public:
-    FeatureType featureType() const override;
     void AddBuff(bool boInitFeature) override;
 };
 
@@ -48,7 +43,6 @@ class VyActorPoisonBuff : public VyActorBuffBase {
     CLASS(VyActorPoisonBuff, VyActorBuffBase);
 
 public:
-    FeatureType featureType() const override;
     void AddBuff(bool boInitFeature) override;
     void RemoveBuff() override;
     void UpdateBuffState();
@@ -59,7 +53,6 @@ class VyActorPetrificationBuff : public VyActorBuffBase {
     CLASS(VyActorPetrificationBuff, VyActorBuffBase);
 
 public:
-    FeatureType featureType() const override;
     void AddBuff(bool boInitFeature) override;
     void RemoveBuff() override;
     void SetGray(bool b);
@@ -70,7 +63,6 @@ class VyActorStealthBuff : public VyActorBuffBase {
     CLASS(VyActorStealthBuff, VyActorBuffBase);
 
 public:
-    FeatureType featureType() const override;
     void AddBuff(bool boInitFeature) override;
     void RemoveBuff() override;
     void SetStealth(bool b);
@@ -80,7 +72,6 @@ class VyActorMagicShieldBuff : public LastingBuff {
     CLASS(VyActorMagicShieldBuff, LastingBuff);
 
 public:
-    FeatureType featureType() const override;
     void Init(const Ref<VyActorBase>& value) override;
     void AddBuff(bool boInitFeature) override;
     void RemoveBuff() override;
@@ -99,7 +90,6 @@ class VyActorBodyShieldBuff : public EffectBuff {
     CLASS(VyActorBodyShieldBuff, EffectBuff);
 
 public:
-    FeatureType featureType() const override;
     void Init(const Ref<VyActorBase>& value) override;
     void AddBuff(bool boInitFeature) override;
     void RemoveBuff() override;
