@@ -1,7 +1,7 @@
 #include "actor_buff_manager.hpp"
 #include "client/combat/actor_buff_kinds.hpp"
 
-DESCRIBE(VyActorBuffManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyActorBuffManager) {}
 
 static Ref<VyActorBuffBase> displayFor(const Ref<VyActorBase>& actor, FeatureType featureType) {
     const auto displays = actor ? actor->BuffCtrl() : nullptr;

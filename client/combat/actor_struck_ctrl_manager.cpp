@@ -23,7 +23,6 @@ DESCRIBE(VyActorStruckCtrlManager) {
     OVERLOAD(DamageDo, const Ref<VyActorBase>&, const Ref<VyActorBase>&, int, int);
     READONLY(ShowNumberDamageHUD, ShowNumberDamageHUD);
     READONLY(ShowNumberRestoreHUD, ShowNumberRestoreHUD);
-    READONLY(Instance, Instance);
     STATICS(fExpOffset, n_MaxStruckCount);
 }
 

@@ -18,7 +18,6 @@
 
 DESCRIBE(VyAutoBattleManager) {
     READONLY(IsAutoBattleState, IsAutoBattleState);
-    READONLY(Instance, Instance);
     OVERLOAD(SetAutoBattleState, bool, bool);
     OVERLOAD(SetAutoBattleState, emAutoBattleType);
     OVERLOAD(AttackMonsterOnMoveToTarget, u32, int, int);

@@ -2,7 +2,7 @@
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
 
-DESCRIBE(VyDrugBuffManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyDrugBuffManager) {}
 
 void VyDrugBuffManager::OnCretBuffStateUpdate(const Ref<msg::stCretBuffState>& cmd) {
     HOT(OnCretBuffStateUpdate, cmd);

@@ -2,7 +2,7 @@
 #include "client/combat/skill_info_data.hpp"
 #include "client/data/config/game_db_config.hpp"
 
-DESCRIBE(SkillDataManager) { READONLY(Instance, Instance); }
+DESCRIBE(SkillDataManager) {}
 
 std::string SkillDataManager::GetKeyBySkillID(u32 skillID, int skillLevel) {
     HOT(GetKeyBySkillID, skillID, skillLevel);

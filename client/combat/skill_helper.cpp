@@ -15,7 +15,6 @@ DESCRIBE(VySkillHelper) {
     PROPERTY(NextUseSkillID, NextUseSkillID, setNextUseSkillID);
     READONLY(HitMagicId, HitMagicId);
     READONLY(Data, Data);
-    READONLY(Instance, Instance);
 }
 
 void VySkillHelper::construct() {

@@ -32,7 +32,7 @@
 #include "client/world/map/map_manager.hpp"
 #include "client/world/map/tiles/map_tile_mgr.hpp"
 
-DESCRIBE(VyGameManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyGameManager) {}
 
 /// Whether the player stands on a map that is loaded.
 static bool isOnMap() {

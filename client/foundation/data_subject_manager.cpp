@@ -2,7 +2,6 @@
 #include "client/foundation/sending.hpp"
 
 DESCRIBE(VyDataSubjectManager) {
-    READONLY(Instance, Instance);
     OVERLOAD(GetData, const Ref<Class>&);
     OVERLOAD(GetData, const std::string&);
 }

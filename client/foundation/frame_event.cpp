@@ -2,7 +2,7 @@
 #include "engine/scene/application.hpp"
 #include "engine/scene/frame.hpp"
 
-DESCRIBE(FrameEvent) { READONLY(Instance, Instance); }
+DESCRIBE(FrameEvent) {}
 
 void FrameEvent::created() {
     HOT(created);

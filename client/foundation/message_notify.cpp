@@ -1,7 +1,7 @@
 #include "message_notify.hpp"
 #include "client/foundation/sending.hpp"
 
-DESCRIBE(VyMessageNotify) { READONLY(Instance, Instance); }
+DESCRIBE(VyMessageNotify) {}
 
 void VyMessageNotify::AddOnChangedCallback(VyMessageType messageType, const Ref<VyMsgIObserver>& observer) {
     HOT(AddOnChangedCallback, messageType, observer);

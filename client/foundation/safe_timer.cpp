@@ -13,10 +13,7 @@ bool VySafeTimer::IsSafe() const {
     return theClock().time() - m_fSecStartTime <= m_fSecSetSafeTime;
 }
 
-DESCRIBE(VyStopWatcher) {
-    READONLY(Instance, Instance);
-    READONLY(curFrameElapsedTime, curFrameElapsedTime);
-}
+DESCRIBE(VyStopWatcher) { READONLY(curFrameElapsedTime, curFrameElapsedTime); }
 void VyStopWatcher::created() {
     HOT(created);
     timeWatch_ = theClock().realTime();

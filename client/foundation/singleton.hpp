@@ -15,6 +15,8 @@ public:
         return _instance;
     }
     void applicationQuit() override { applicationIsQuitting = true; }
+    /// Scripts know T.Instance.
+    template<std::same_as<T> Self> static void describeBase(Class& c_) { READONLY(Instance, Instance); }
 
 protected:
     static inline Ref<T> _instance;
@@ -29,6 +31,7 @@ public:
         if (!instance) instance = make<T>();
         return instance;
     }
+    template<std::same_as<T> Self> static void describeBase(Class& c_) { READONLY(Instance, Instance); }
 
 protected:
     static inline Ref<T> instance;

@@ -119,10 +119,7 @@ void Timer::setRepeatCount(int repeatCount) {
 
 // ---- The manager ----
 
-DESCRIBE(TimerManager) {
-    READONLY(Instance, Instance);
-    CONSTANTS(STR_CONST_DEFAULT_GROUP, STR_CONST_AUTODROPITEM_GROUP);
-}
+DESCRIBE(TimerManager) { CONSTANTS(STR_CONST_DEFAULT_GROUP, STR_CONST_AUTODROPITEM_GROUP); }
 
 void TimerManager::construct() {
     HOT(construct);

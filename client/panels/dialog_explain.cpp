@@ -79,7 +79,6 @@ void DialogExplain::handle(UiEvent, const Ref<PointerEvent>&) { OnChangeScene();
 DESCRIBE(ItemExpalinManager) {
     OVERLOAD(ShowItemExplain, const std::string&);
     OVERLOAD(ShowItemExplain, const std::string&, float, float, Vector3);
-    READONLY(Instance, Instance);
 }
 
 static void open(const Callback<void(Ref<DialogExplain>)>& then) {

@@ -7,7 +7,7 @@
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/clock.hpp"
 
-DESCRIBE(HeroAttibuteChangeManager) { READONLY(Instance, Instance); }
+DESCRIBE(HeroAttibuteChangeManager) {}
 
 /// What a calling has no use for.
 static bool isOfOthers(emAbilityType type, emJobType job) {

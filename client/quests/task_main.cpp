@@ -6,7 +6,6 @@ DESCRIBE(VyTaskMain) {
     READONLY(StateHander, StateHander);
     READONLY(AnalysisHander, AnalysisHander);
     READONLY(Func, Func);
-    READONLY(Instance, Instance);
 }
 
 Ref<TaskDataHander> VyTaskMain::Data() {

@@ -95,6 +95,7 @@ public:
         c.hooks = hooksOf<C>();
         if constexpr (requires { typename C::TravelsInMessages; }) c.addWire();
         if constexpr (requires { C::__value; }) c.addId(C::__value);
+        if constexpr (requires { C::template describeBase<C>(c); }) C::template describeBase<C>(c);
         C::describe_(c);
         for (const HotLine* line = hotLines<C>; line; line = line->next) line->describe(c);
     }

@@ -1,8 +1,8 @@
 #include "lua_data_host_caller.hpp"
 #include "client/world/actors/actor_data.hpp"
 
-DESCRIBE(LuaDataHostCaller) { READONLY(Instance, Instance); }
-DESCRIBE(LuaGuildDataHostCaller) { READONLY(Instance, Instance); }
+DESCRIBE(LuaDataHostCaller) {}
+DESCRIBE(LuaGuildDataHostCaller) {}
 
 int LuaDataHostCaller::GetPalyerSetting(const std::string& funName, int settingIndex) {
     HOT(GetPalyerSetting, funName, settingIndex);

@@ -2,7 +2,7 @@
 #include "client/content/lua/lua_data_host_caller.hpp"
 #include "client/content/lua/lua_file_manager.hpp"
 
-DESCRIBE(VyLuaEngine) { READONLY(Instance, Instance); }
+DESCRIBE(VyLuaEngine) {}
 
 static Ref<Keyed> tableIn(const Value& value) { return Ref<Object>(value.object()).as<Keyed>(); }
 /// False when there is no such function.

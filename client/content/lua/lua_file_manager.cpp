@@ -6,7 +6,6 @@
 #include "engine/device/place.hpp"
 
 DESCRIBE(VyLuaFileManager) {
-    READONLY(Instance, Instance);
     READONLY(luaBundle, luaBundle);
     CONSTANTS(luaBundleName, LUA_FILE_SUFFIX);
 }

@@ -24,7 +24,6 @@ DESCRIBE(VyPoolManagerNew) {
     OVERLOAD(AddPreload, const Ref<SceneObject>&, int, const std::string&, bool, bool);
     OVERLOAD(AddPreload, const Ref<SceneObject>&, const std::string&, int, bool);
     OVERLOAD(AddPreload, const Ref<SceneObject>&, int, bool);
-    READONLY(Instance, Instance);
 }
 
 static const std::string commonPool = "MT";

@@ -1,6 +1,6 @@
 #include "pool_template_register.hpp"
 
-DESCRIBE(PoolTemplateRegister) { READONLY(Instance, Instance); }
+DESCRIBE(PoolTemplateRegister) {}
 
 void PoolTemplateRegister::construct() {
     HOT(construct);

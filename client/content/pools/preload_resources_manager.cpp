@@ -1,14 +1,8 @@
 #include "preload_resources_manager.hpp"
 
-DESCRIBE(VyPreloadResourcesManager) {
-    READONLY(Instance, Instance);
-    ENUMS(resType);
-}
+DESCRIBE(VyPreloadResourcesManager) { ENUMS(resType); }
 DESCRIBE(VyPreloadTemplateRecorder) { READONLY(Instance, Instance); }
-DESCRIBE(VyMemorySetting) {
-    READONLY(MaxMemorySizeUnLoad, MaxMemorySizeUnLoad);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyMemorySetting) { READONLY(MaxMemorySizeUnLoad, MaxMemorySizeUnLoad); }
 DESCRIBE_ALL(FileData)
 
 // ---- VyPreloadResourcesManager ----

@@ -4,7 +4,7 @@
 #include "client/foundation/n5_tools.hpp"
 #include "engine/assets/assets.hpp"
 
-DESCRIBE(VyScriptableAssetManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyScriptableAssetManager) {}
 
 static constexpr const char* bundle = "resourcesab/scriptableasset/scriptableasset.package";
 

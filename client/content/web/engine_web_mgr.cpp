@@ -5,7 +5,7 @@
 #include "engine/audio/mixer.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(EngineWebMgr) { READONLY(Instance, Instance); }
+DESCRIBE(EngineWebMgr) {}
 
 static void fetch(const std::string& url, const std::string& file, const Web::Answer& answer) {
     const auto request = make<WebRequest>(url);

@@ -86,10 +86,7 @@ void DownLoadCSVCollect::DebugLog(const std::string& msg, const std::string& url
 
 // ---- CSVLoader ----
 
-DESCRIBE(CSVLoader) {
-    READONLY(Platform, Platform);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(CSVLoader) { READONLY(Platform, Platform); }
 
 /// From the file that the content network keeps of them; names that can't be files are left out.
 static CSVLoader::Hashes hashesOf(const std::string& json) {

@@ -22,7 +22,7 @@ static List<VyExchangeDataManager::Rows>* viewOf(VyExchangeDataManager& all, int
     return views[sex - 1][job - 1];
 }
 
-DESCRIBE(VyExchangeDataManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyExchangeDataManager) {}
 
 void VyExchangeDataManager::editExchangeData() {
     HOT(editExchangeData);
@@ -53,7 +53,7 @@ List<VyExchangeDataManager::Rows> VyExchangeDataManager::getAllExchangeData(int 
     return view ? view->copy() : List<Rows>();
 }
 
-DESCRIBE(VyHechengDataManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyHechengDataManager) {}
 
 void VyHechengDataManager::editSynthesis() {
     HOT(editSynthesis);
@@ -91,10 +91,7 @@ List<List<VyHechengDataManager::Rows>> VyHechengDataManager::getallEquipment() {
     return m_zhanHechengData;
 }
 
-DESCRIBE(VyMoshiDataManager) {
-    READONLY(Instance, Instance);
-    ENUMS(childTablEnum);
-}
+DESCRIBE(VyMoshiDataManager) { ENUMS(childTablEnum); }
 
 void VyMoshiDataManager::editMoshiData() {
     HOT(editMoshiData);

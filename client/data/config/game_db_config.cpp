@@ -11,7 +11,6 @@ DESCRIBE_ALL(FileConfig, GameDBLoadingParam)
 DESCRIBE(GameDBConfig) {
     OVERLOAD(AddLoadFile);
     OVERLOAD(AddLoadFile, const std::string&, const std::string&, const ResourceLoader::OnLoaded&, EmLoadType);
-    READONLY(Instance, Instance);
 }
 
 // ---- Loading ----

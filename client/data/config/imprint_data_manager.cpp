@@ -34,10 +34,7 @@ ImprintDataGroup::Tabs ImprintDataGroup::GetData() const {
     return dicDataGroup;
 }
 
-DESCRIBE(ImprintDataManager) {
-    READONLY(GetData, GetData);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(ImprintDataManager) { READONLY(GetData, GetData); }
 
 void ImprintDataManager::AddData(const Ref<ImprintData>& imprintData) {
     HOT(AddData, imprintData);

@@ -3,7 +3,7 @@
 
 DESCRIBE(LoadAllMessageXML::AllMessageData) {}
 
-DESCRIBE(LoadAllMessageXML) { READONLY(Instance, Instance); }
+DESCRIBE(LoadAllMessageXML) {}
 
 std::string LoadAllMessageXML::GetAllMessageText(int id) {
     HOT(GetAllMessageText, id);

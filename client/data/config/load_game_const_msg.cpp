@@ -3,7 +3,7 @@
 
 DESCRIBE(LoadGameConstMsg::GameConstData) {}
 
-DESCRIBE(LoadGameConstMsg) { READONLY(Instance, Instance); }
+DESCRIBE(LoadGameConstMsg) {}
 
 std::string LoadGameConstMsg::GetGameConstText(int id) {
     HOT(GetGameConstText, id);

@@ -40,7 +40,7 @@ void BoxBoundsFileData::AddDefaultValue(const Ref<BoxBoundsSaveData>& saveData) 
     boxBoundsSaveDatas.add(saveData);
 }
 
-DESCRIBE(BoxBundsSaveManager) { READONLY(Instance, Instance); }
+DESCRIBE(BoxBundsSaveManager) {}
 
 void BoxBundsSaveManager::InitPlayerPrefs() {
     HOT(InitPlayerPrefs);
@@ -87,7 +87,7 @@ void BoxBundsSaveManager::SetPlayerFile(const List<Ref<BoxBoundsSaveData>>& file
         SetPlayerPrefs(control->ItemIndex, control->ObjIndex, control->CustomX, control->CustomY, control->CustomZ);
 }
 
-DESCRIBE(BoxBundsFileManager) { READONLY(Instance, Instance); }
+DESCRIBE(BoxBundsFileManager) {}
 
 void BoxBundsFileManager::InitPlayerFile() {
     HOT(InitPlayerFile);

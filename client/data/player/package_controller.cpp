@@ -2,7 +2,6 @@
 #include "client/protocol/messages/records/item.hpp"
 
 DESCRIBE(PackageController) {
-    READONLY(Instance, Instance);
     OVERLOAD(AddItem, const Ref<msg::stItem>&, bool);
     OVERLOAD(AddItem, const Ref<VyItem>&);
     OVERLOAD(RemovePackageItem, i64, emPackageType);

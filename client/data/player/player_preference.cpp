@@ -25,7 +25,6 @@ DESCRIBE(PlayerPreference) {
     EACH(LISTED_, CHARACTER_FLAGS_ON, CHARACTER_FLAGS_OFF, CHARACTER_NUMBERS, GUIDE_FLAGS)
     EACH(LISTED_, LowHpAutomaticUseItem1, LowHpAutomaticUseItem2, RoleCreateTime, RoleUpdateTime)
     CONSTANTS(DEFAUT_MAX_PLYAERS_SHOW);
-    READONLY(Instance, Instance);
 }
 
 namespace {

@@ -8,10 +8,7 @@
 #include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 
-DESCRIBE(StrongEqManager) {
-    READONLY(Instance, Instance);
-    READONLY(packageData, packageData);
-}
+DESCRIBE(StrongEqManager) { READONLY(packageData, packageData); }
 
 using News = VyUserPackageData::DataNotifyType;
 

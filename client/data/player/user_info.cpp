@@ -1,6 +1,6 @@
 #include "user_info.hpp"
 
-DESCRIBE(UserInfo) { READONLY(Instance, Instance); }
+DESCRIBE(UserInfo) {}
 
 void UserInfo::ClearData() {
     HOT(ClearData);

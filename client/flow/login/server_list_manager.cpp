@@ -5,7 +5,7 @@ DESCRIBE(ServerItemInfo) {}
 
 DESCRIBE(ServerRegionInfo) {}
 
-DESCRIBE(ServerListManager) { READONLY(Instance, Instance); }
+DESCRIBE(ServerListManager) {}
 
 void ServerListManager::AddRegionInfo(const Ref<ServerRegionInfo>& info) {
     HOT(AddRegionInfo, info);

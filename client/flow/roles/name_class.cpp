@@ -2,7 +2,7 @@
 #include "engine/core/random.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(NameClass) { READONLY(Instance, Instance); }
+DESCRIBE(NameClass) {}
 
 static List<std::string> entries(const std::string& all) {
     List<std::string> names;

@@ -12,7 +12,6 @@ DESCRIBE(VySceneManager) {
     READONLY(IsChanging, IsChanging);
     READONLY(CurScene, CurScene);
     READONLY(CurMap, CurMap);
-    READONLY(Instance, Instance);
     ENUMS(LoadingFlowState);
     OVERLOAD(ChangeScene, const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool);
 }

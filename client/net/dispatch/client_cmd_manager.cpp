@@ -4,7 +4,7 @@
 #include "engine/core/names.hpp"
 
 DESCRIBE(ClientCmdBase) { ABSTRACT(msgParse); }
-DESCRIBE(ClientCmdManager) { READONLY(Instance, Instance); }
+DESCRIBE(ClientCmdManager) {}
 
 u16 ClientCmdBase::idOf(const Bytes& bytes) {  // C++ only
     if (bytes.size() < 2) throw IndexError("a message without an id");

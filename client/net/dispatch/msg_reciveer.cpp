@@ -2,7 +2,7 @@
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/protocol/messages/xml_cmd_base.hpp"
 
-DESCRIBE(MsgReciveer) { READONLY(Instance, Instance); }
+DESCRIBE(MsgReciveer) {}
 
 void MsgReciveer::OnReceiveMsg(const Bytes& bytes) {
     HOT(OnReceiveMsg, bytes);

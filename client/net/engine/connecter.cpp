@@ -9,7 +9,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/protocol/messages/records/login.hpp"
 
-DESCRIBE(VyConnecter) { READONLY(Instance, Instance); }
+DESCRIBE(VyConnecter) {}
 
 static int numberOr0(const std::string& text) {
     int number = 0;

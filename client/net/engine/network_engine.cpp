@@ -16,7 +16,6 @@
 
 DESCRIBE(CachedCmdInfo) {}
 DESCRIBE(VyNetworkEngine) {
-    READONLY(Instance, Instance);
     READONLY(Connected, Connected);
     OVERLOAD(SendCmd, const Ref<ICMD>&, bool);
     OVERLOAD(SendCmd, const Ref<Keyed>&, bool);

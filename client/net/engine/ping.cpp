@@ -7,7 +7,6 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE(Ping) {
-    READONLY(Instance, Instance);
     READONLY(PingTime, PingTime);
     READONLY(FpsTime, FpsTime);
 }

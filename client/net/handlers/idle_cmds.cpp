@@ -2,7 +2,7 @@
 
 DESCRIBE(doClientScenesCmd) {}
 DESCRIBE(doClientShopCmd) {}
-DESCRIBE(doClientBattleCmd) { READONLY(Instance, Instance); }
+DESCRIBE(doClientBattleCmd) {}
 
 void doClientScenesCmd::msgParse(const Bytes& payload) { HOT(msgParse, payload); }
 void doClientShopCmd::msgParse(const Bytes& payload) { HOT(msgParse, payload); }

@@ -3,7 +3,7 @@
 #include "client/net/socket/msg_process.hpp"
 #include "client/protocol/messages/records/quest.hpp"
 
-DESCRIBE(ClientQuestCmdScript) { READONLY(Instance, Instance); }
+DESCRIBE(ClientQuestCmdScript) {}
 
 void ClientQuestCmdScript::SendQuestClientData(const std::string& strData) {
     HOT(SendQuestClientData, strData);

@@ -42,10 +42,7 @@ i64 CodeWatch::ElapsedMilliseconds() const {
     return static_cast<i64>(seconds() * 1000);
 }
 
-DESCRIBE(CodeTimer) {
-    READONLY(StopWatch, StopWatch);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(CodeTimer) { READONLY(StopWatch, StopWatch); }
 static std::string watched(const std::string& name, i64 milliseconds) {
     return "Watch : " + name + " :" + std::to_string(milliseconds);
 }

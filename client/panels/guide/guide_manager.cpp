@@ -7,10 +7,7 @@
 #include "engine/core/names.hpp"
 #include "engine/core/text.hpp"
 
-DESCRIBE(VyGuideManager) {
-    READONLY(isbGuiding, isbGuiding);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyGuideManager) { READONLY(isbGuiding, isbGuiding); }
 
 void VyGuideManager::construct() {
     HOT(construct);

@@ -85,10 +85,7 @@ Ref<Image> VyChatData::CreateEmoji(const std::string& emojiName) {
 
 // ---- Conversations ----
 
-DESCRIBE(ChatLogManger) {
-    READONLY(Instance, Instance);
-    CONSTANTS(MAX_BUFF_COUNT);
-}
+DESCRIBE(ChatLogManger) { CONSTANTS(MAX_BUFF_COUNT); }
 void ChatLogManger::BuffChatData(const Ref<Chat>& chat) {
     HOT(BuffChatData, chat);
     if (!chat) return;

@@ -2,10 +2,7 @@
 #include "engine/core/json.hpp"
 #include "engine/device/native_host.hpp"
 
-DESCRIBE(VyNativeBridgeManager) {
-    READONLY(Instance, Instance);
-    CONSTANTS(FuncName, StrData);
-}
+DESCRIBE(VyNativeBridgeManager) { CONSTANTS(FuncName, StrData); }
 
 void VyNativeBridgeManager::CallNative(const std::string& funcName, const std::optional<std::string>& strData,
                                        const Answer& callback) {

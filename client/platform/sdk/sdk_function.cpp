@@ -19,10 +19,7 @@
 #include "engine/core/text.hpp"
 #include "engine/scene/application.hpp"
 
-DESCRIBE(SDKFunction) {
-    READONLY(isThirdPlatform, isThirdPlatform);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(SDKFunction) { READONLY(isThirdPlatform, isThirdPlatform); }
 
 static void quit() { theApplication().quit(0); }
 /// Takes away what covers the change to a stage.

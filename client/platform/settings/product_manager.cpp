@@ -4,7 +4,7 @@ DESCRIBE(Product) {
     OVERLOAD(construct);
     OVERLOAD(construct, const std::string&, const std::string&, int, const std::string&, ProductType);
 }
-DESCRIBE(ProductManager) { READONLY(Instance, Instance); }
+DESCRIBE(ProductManager) {}
 
 void Product::construct() { HOT_OVERLOAD(construct); }
 void Product::construct(const std::string& id, const std::string& name, int price, const std::string& description,

@@ -4,10 +4,7 @@
 #include "engine/device/device.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(SDKDataManager) {
-    READONLY(DeviceId, DeviceId);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(SDKDataManager) { READONLY(DeviceId, DeviceId); }
 
 void SDKDataManager::construct() {
     HOT(construct);

@@ -12,10 +12,7 @@
 #include "engine/scene/application.hpp"
 #include "engine/web/web.hpp"
 
-DESCRIBE(WWWPostServer) {
-    READONLY(Res_Data, Res_Data);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(WWWPostServer) { READONLY(Res_Data, Res_Data); }
 DESCRIBE_ALL(RequestData, ServerData, VersionData, ResponseData, ServerItemData)
 
 void WWWPostServer::Send() {

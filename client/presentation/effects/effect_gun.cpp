@@ -10,7 +10,6 @@ bool VyEffectGunAmmunition::Check(const Ref<SceneObject>& effect) {
 }
 
 DESCRIBE(VyEffectGun) {
-    READONLY(Instance, Instance);
     STATICS(s_globleID);
     STATICS(MaxCheckTime);
 }

@@ -7,7 +7,7 @@
 
 DESCRIBE(NumberParam) {}
 DESCRIBE(VyNumberImageCtrl) {}
-DESCRIBE(VyNumberImageCreater) { READONLY(Instance, Instance); }
+DESCRIBE(VyNumberImageCreater) {}
 
 // ---- VyNumberImageCtrl ----
 

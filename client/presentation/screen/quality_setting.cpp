@@ -9,7 +9,6 @@ DESCRIBE(VyQualitySetting) {}
 DESCRIBE(VyAutoFPSOrganizationGame) {
     PROPERTY(Fps, Fps, setFps);
     READONLY(FpsCompare, FpsCompare);
-    READONLY(Instance, Instance);
 }
 
 // ---- VyQualitySetting ----

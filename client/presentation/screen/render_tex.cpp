@@ -50,7 +50,7 @@ void RenderTex::rendtextureRelease() {
 }
 void RenderTex::setParmater() { HOT(setParmater); }
 
-DESCRIBE(RenderTexMgr) { READONLY(Instance, Instance); }
+DESCRIBE(RenderTexMgr) {}
 
 Ref<RenderTex> RenderTexMgr::creatRendTexture(const std::string& name, const Ref<Transform>& parentNode,
                                               Vector3 postion, Quaternion rotetion) {

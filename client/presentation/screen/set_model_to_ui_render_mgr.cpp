@@ -3,10 +3,7 @@
 #include "engine/render/render_target.hpp"
 #include "engine/scene/layers.hpp"
 
-DESCRIBE(VySetModelToUIRenderMgr) {
-    READONLY(RdrCamera, RdrCamera);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VySetModelToUIRenderMgr) { READONLY(RdrCamera, RdrCamera); }
 
 Ref<Camera> VySetModelToUIRenderMgr::RdrCamera() {
     HOT(RdrCamera);

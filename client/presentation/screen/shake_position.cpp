@@ -2,7 +2,7 @@
 #include "engine/core/clock.hpp"
 
 DESCRIBE_ALL(VyShakeInfo)
-DESCRIBE(VyShakePosition) { READONLY(Instance, Instance); }
+DESCRIBE(VyShakePosition) {}
 
 void VyShakePosition::ShakePosition(const Ref<Transform>& t, u32 unShakeCount, float fRange, Vector3 direct,
                                     float fPerTime) {

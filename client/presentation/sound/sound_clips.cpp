@@ -4,7 +4,7 @@
 
 DESCRIBE(SoundClips) {}
 DESCRIBE(SoundMgrLoader) {}
-DESCRIBE(VyPlaySoundCtrl) { READONLY(Instance, Instance); }
+DESCRIBE(VyPlaySoundCtrl) {}
 DESCRIBE(VyAudioClip) {}
 
 void SoundClips::created() {

@@ -11,7 +11,6 @@ DESCRIBE(VySoundPlayerManager) {
     OVERLOAD(PlaySound, const std::string&, Vector3, bool, float, float, int);
     OVERLOAD(StopSound, const Ref<VyGameData::SoundInfo>&);
     OVERLOAD(StopSound, const std::string&);
-    READONLY(Instance, Instance);
     CONSTANTS(usualVolume);
 }
 

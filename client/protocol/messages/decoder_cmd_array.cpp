@@ -1,6 +1,6 @@
 #include "decoder_cmd_array.hpp"
 
-DESCRIBE(DecoderCmdArray) { READONLY(Instance, Instance); }
+DESCRIBE(DecoderCmdArray) {}
 
 /// Calls `fill` with each new record before the next one is made: a wrong size costs no memory.
 template<class F> static std::optional<List<Ref<ICMD>>> records(const Ref<Class>& type, int size, F fill) {

@@ -127,7 +127,7 @@ Value XmlMsgParse::getValue(const std::string& type, int length) {
 
 // ---- The layouts that come with the content ----
 
-DESCRIBE(VyXmlCmdBase) { READONLY(Instance, Instance); }
+DESCRIBE(VyXmlCmdBase) {}
 
 static constexpr const char* bundle = "resourcesab/xmlmsg/xmlmsg.package";
 

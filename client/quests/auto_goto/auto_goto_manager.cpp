@@ -17,7 +17,6 @@ DESCRIBE(VyAutoGotoManager) {
     OVERLOAD(Go, const Steps&, const OnFinishedCallBack&);
     OVERLOAD(Go, const Ref<VyAutoGotoBase>&, const OnFinishedCallBack&);
     PROPERTY(route, route, setRoute);
-    READONLY(Instance, Instance);
 }
 
 void VyAutoParam::construct(u32 map, GridIndex cell, int offset, u32 quest, u32 npc,

@@ -8,7 +8,7 @@
 
 DESCRIBE(VyAutoNavgationCtrl) { PROPERTY(param, param, setParam); }
 DESCRIBE(VyAutoStateUICtrl) {}
-DESCRIBE(VyAutoStateUIManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyAutoStateUIManager) {}
 
 // ---- VyAutoNavgationCtrl ----
 

@@ -12,10 +12,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/map_manager.hpp"
 
-DESCRIBE(VyAutoTaskManager) {
-    PROPERTY(StopAutoTask, StopAutoTask, setStopAutoTask);
-    READONLY(Instance, Instance);
-}
+DESCRIBE(VyAutoTaskManager) { PROPERTY(StopAutoTask, StopAutoTask, setStopAutoTask); }
 
 static constexpr int patience = 10000, patienceOnTheWay = 3000;  // milliseconds
 static Ref<VyAutoBattleManager> battle() { return VyAutoBattleManager::Instance(); }

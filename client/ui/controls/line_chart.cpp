@@ -10,7 +10,7 @@ DESCRIBE(LineChart) {
     OVERLOAD(RemoveLine, const List<int>&);
     READONLY(LineChartCreator, LineChartCreator);
 }
-DESCRIBE(LineChartHelper) { READONLY(Instance, Instance); }
+DESCRIBE(LineChartHelper) {}
 DESCRIBE(LineChart::ChartData) {}
 DESCRIBE(VertexStream) {}
 

@@ -7,7 +7,7 @@
 #include "engine/scene/schedule.hpp"
 #include "engine/ui/canvas_group.hpp"
 
-DESCRIBE(VyAttackTipManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyAttackTipManager) {}
 DESCRIBE(AttackTipsCtrl) { READONLY(RectTrans, RectTrans); }
 
 // ---- VyAttackTipManager ----

@@ -11,10 +11,7 @@
 #include "engine/ui/image.hpp"
 #include "engine/ui/label.hpp"
 
-DESCRIBE(TipManager) {
-    READONLY(Instance, Instance);
-    ENUMS(MessageItemType);
-}
+DESCRIBE(TipManager) { ENUMS(MessageItemType); }
 DESCRIBE(TipManager::CommonTip) {}
 
 static constexpr const char* templateName = "DialogComMessageTips";

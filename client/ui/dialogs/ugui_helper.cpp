@@ -22,7 +22,6 @@ DESCRIBE(VyUGUI::VyUGUIHelper) {
     OVERLOAD(ContainsInstanceTab, const Ref<Class>&);
     READONLY(AllDialogName, AllDialogName);
     READONLY(AllTabPanelName, AllTabPanelName);
-    READONLY(Instance, Instance);
 }
 
 namespace VyUGUI {

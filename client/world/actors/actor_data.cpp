@@ -253,7 +253,7 @@ Ref<VyGameData::NPCInfo> VyNPCData::GetNpcInfo() {
 
 // ---- Making them ----
 
-DESCRIBE(VyActorDataCreaterManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyActorDataCreaterManager) {}
 
 static Ref<VyActorDataBase> dataFor(emMapObjType kind) {
     switch (kind) {

@@ -12,7 +12,6 @@ DESCRIBE(VyCameraCtrl) {
     READONLY(MainCamera, MainCamera);
     READONLY(IsNearBorder, IsNearBorder);
     READONLY(grid, grid);
-    READONLY(Instance, Instance);
 }
 
 void VyCameraCtrl::created() {

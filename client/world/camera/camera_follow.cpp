@@ -1,6 +1,6 @@
 #include "camera_follow.hpp"
 
-DESCRIBE(CameraFollow) { READONLY(Instance, Instance); }
+DESCRIBE(CameraFollow) {}
 void CameraFollow::created() {
     HOT(created);
     const Vector3 at = transform()->position();

@@ -1,7 +1,7 @@
 #include "player_control_setting.hpp"
 #include "client/ui/base/ugui_tools.hpp"
 
-DESCRIBE(VyPlayerControlSetting) { READONLY(Instance, Instance); }
+DESCRIBE(VyPlayerControlSetting) {}
 void VyPlayerControlSetting::SetClickMoveMode(int value) {
     HOT(SetClickMoveMode, value);
     clickMoveMode = value ? emClickMoveMode::PathFind : emClickMoveMode::Step;

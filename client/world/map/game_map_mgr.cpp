@@ -9,7 +9,6 @@
 #include "engine/scene/schedule.hpp"
 
 DESCRIBE(VyGameMapMgr) {
-    READONLY(Instance, Instance);
     OVERLOAD(Check, GridIndex, emMapGridType);
     OVERLOAD(Check, Vector3, emMapGridType);
     OVERLOAD(Grid2Pos, GridIndex);

@@ -28,7 +28,6 @@ DESCRIBE(VyMapManager) {
     READONLY(CurMapID, CurMapID);
     READONLY(IsOrdinaryFeatureMap, IsOrdinaryFeatureMap);
     READONLY(IsMysticFacesMap, IsMysticFacesMap);
-    READONLY(Instance, Instance);
 }
 
 void VyMapManager::created() {

@@ -2,7 +2,7 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/world/actors/animation/feature_res_manager.hpp"
 
-DESCRIBE(VyActorLoader) { READONLY(Instance, Instance); }
+DESCRIBE(VyActorLoader) {}
 
 void VyActorLoader::Loader(const std::string& strFeatureID, emSexType sexType, emMapObjType actorType,
                            const std::string& strFeatureType, const std::string& strAnimatioName, LoadOptions options,

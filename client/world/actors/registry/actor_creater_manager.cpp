@@ -18,7 +18,6 @@ DESCRIBE(VyActorCreaterManager) {
     OVERLOAD(IsZhanShenType, const Ref<VyActorDataBase>&);
     OVERLOAD(GetActorBase, u32);
     OVERLOAD(GetActorBase, emMapObjType, u32);
-    READONLY(Instance, Instance);
 }
 
 void VyActorCreaterManager::Init() {

@@ -5,7 +5,7 @@
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
 
-DESCRIBE(VydbqbManager) { READONLY(Instance, Instance); }
+DESCRIBE(VydbqbManager) {}
 
 static constexpr u32 treasure = 88;
 
@@ -35,10 +35,7 @@ void VydbqbManager::ClearData() {
     lastDBid = 0;
 }
 
-DESCRIBE(VyMsgEventProcessor) {
-    READONLY(Instance, Instance);
-    ENUMS(CustomStateType);
-}
+DESCRIBE(VyMsgEventProcessor) { ENUMS(CustomStateType); }
 
 void VyMsgEventProcessor::AddListener(CustomStateType state) {
     HOT(AddListener, state);

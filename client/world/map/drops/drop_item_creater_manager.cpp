@@ -16,7 +16,6 @@ DESCRIBE(VyDropItemCreaterManager) {
     OVERLOAD(GetDropItemPos, int, bool, bool);
     OVERLOAD(GetDropItemPos, int, Ref<VyMapDropItemCtrl>&, bool, bool);
     OVERLOAD(GetDropItemPos, int, GridIndex, bool, bool, Ref<VyMapDropItemCtrl>&);
-    READONLY(Instance, Instance);
 }
 
 // ---- Coming ----

@@ -27,7 +27,7 @@ void VyMapDropItemMianBaoCtrl::DoJump() {
     jump(theRandom().between(0.5f, 1), theRandom().between(0.25f, 0.65f), theRandom().between(0, 1));
 }
 
-DESCRIBE(VyDropItemMianBaoManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyDropItemMianBaoManager) {}
 
 void VyDropItemMianBaoManager::OnCreate(int x, int y, int itemid) {
     HOT(OnCreate, x, y, itemid);

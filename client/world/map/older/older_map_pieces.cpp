@@ -42,7 +42,7 @@ void VyMapTiledSprite::ClearSpriteReferenced() {
     m_spriteGrid = {-10, -10};
 }
 
-DESCRIBE(VyMapSpriteManager) { READONLY(Instance, Instance); }
+DESCRIBE(VyMapSpriteManager) {}
 void VyMapSpriteManager::InitMapResource(const Ref<MapInfo>& mapInfo, const Callback<void(Ref<Texture>)>& callback) {
     HOT(InitMapResource, mapInfo, callback);
     m_curMapInfo = mapInfo;

@@ -15,7 +15,6 @@ DESCRIBE(VyGameMap) {
     OVERLOAD(Check, GridIndex, int);
     CONSTANTS(ATLAS_SIZE, PixelsPerUnit, X_CELL, Y_CELL);
     READONLY(MapTiledSpriteUnit, MapTiledSpriteUnit);
-    READONLY(Instance, Instance);
 }
 
 void VyGameMap::created() {
@@ -174,5 +173,5 @@ void VyMapGrid::ClearSpritesReferenced() {
     for (const auto& piece : m_mapTiledSpriteCaches) piece->ClearSpriteReferenced();
 }
 
-DESCRIBE(VyMapMesh) { READONLY(Instance, Instance); }
+DESCRIBE(VyMapMesh) {}
 DESCRIBE(MapGirdInfo) {}
