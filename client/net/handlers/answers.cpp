@@ -7,10 +7,18 @@ Answers::Answers(std::initializer_list<Answers> all) {
     for (const Answers& some : all) answers_.insert(some.answers_.begin(), some.answers_.end());
 }
 bool Answers::has(const Bytes& message) const { return answers_.contains(ClientCmdBase::idOf(message)); }
-void Answers::hear(const Bytes& message) const {
+Ref<ICMD> Answers::hear(const Bytes& message) const {
     const auto found = answers_.find(ClientCmdBase::idOf(message));
-    if (found == answers_.end()) ClientCmdBase::unknown(message);
-    else found->second(message);
+    if (found != answers_.end()) return found->second(message);
+    ClientCmdBase::unknown(message);
+    return nullptr;
+}
+
+Answers onBytes(u16 id, const std::function<void(const Bytes&)>& act) {
+    return {id, [act](const Bytes& message) {
+                act(message);
+                return nullptr;
+            }};
 }
 
 void toScripts(u16 id, const Ref<ICMD>& record) {

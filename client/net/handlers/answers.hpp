@@ -8,12 +8,13 @@
 
 class Answers {
 public:
-    using Answer = std::function<void(const Bytes&)>;
+    /// Gives back the record that it has made, unless scripts own that.
+    using Answer = std::function<Ref<ICMD>(const Bytes&)>;
     Answers(u16 id, Answer answer) : answers_{{id, std::move(answer)}} {}
     Answers(std::initializer_list<Answers> all);
     bool has(const Bytes& message) const;
-    /// A message that nobody handles costs a log line, once.
-    void hear(const Bytes& message) const;
+    /// The same. A message that nobody handles costs a log line, once.
+    Ref<ICMD> hear(const Bytes& message) const;
 
 private:
     std::map<u16, Answer> answers_;
@@ -27,26 +28,27 @@ void toScriptsAsJson(const Ref<ICMD>& record);  // OnMsg("the record's class", i
 /// Whether the scripts hear of a record, too: before the client, or after it.
 enum class Scripts { Never, First, Last };
 
-/// The record goes back to the pool afterwards, which hands out again only what nobody has kept.
 template<class T> Answers on(void (*act)(const Ref<T>&), Scripts hear = Scripts::Never) {
     return {T::__value, [act, hear](const Bytes& message) {
                 const auto record = CMDFunc::toCMD<T>(message);
                 if (hear == Scripts::First) toScripts(T::__value, record);
                 act(record);
                 if (hear == Scripts::Last) toScripts(T::__value, record);
-                CMDFunc::Despawn(record);
+                return record;
             }};
 }
+/// For messages that have no record, or whose record isn't ours.
+Answers onBytes(u16 id, const std::function<void(const Bytes&)>& act);
 
 template<class... M> Answers forScripts() {
-    return {Answers(M::__value, [](const Bytes& m) { toScripts(M::__value, CMDFunc::toCMD<M>(m)); })...};
+    return {onBytes(M::__value, [](const Bytes& m) { toScripts(M::__value, CMDFunc::toCMD<M>(m)); })...};
 }
 template<class... M> Answers forScriptsAsJson() {
-    return {Answers(M::__value, [](const Bytes& m) { toScriptsAsJson(CMDFunc::toCMD<M>(m)); })...};
+    return {onBytes(M::__value, [](const Bytes& m) { toScriptsAsJson(CMDFunc::toCMD<M>(m)); })...};
 }
 template<class... M> Answers forScriptsAsBytes() {
-    return {Answers(M::__value, [](const Bytes& m) { toScripts(M::__value, m); })...};
+    return {onBytes(M::__value, [](const Bytes& m) { toScripts(M::__value, m); })...};
 }
 template<class... M> Answers forNobody() {
-    return {Answers(M::__value, [](const Bytes&) {})...};
+    return {onBytes(M::__value, [](const Bytes&) {})...};
 }

@@ -7,7 +7,8 @@ DESCRIBE(doClientGameCmd) {}
 void doClientGameCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
     static const Answers answers = {mapAnswers(), fightAnswers(), playerAnswers()};
-    answers.hear(payload);
+    // Hundreds come in a frame. The pool hands out again only what nobody has kept.
+    if (const auto record = answers.hear(payload)) CMDFunc::Despawn(record);
 }
 void doClientGameCmd::ShowErrMsg(u8 code) {
     HOT(ShowErrMsg, code);

@@ -145,7 +145,7 @@ Answers playerAnswers() {
             on(takeBaseInfo),
             on(changeFightNumber),
             on(tellBan),
-            {sdkLogout, [](const Bytes&) { SDKFunction::Instance()->Logout(); }},
+            onBytes(sdkLogout, [](const Bytes&) { SDKFunction::Instance()->Logout(); }),
             forScripts<msg::stTipMsg, msg::stCretGetChatItemMsgRet>(),
             forScriptsAsBytes<msg::stCretChat, msg::stCretClientSet>()};
 }

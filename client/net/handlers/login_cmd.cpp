@@ -139,7 +139,7 @@ void thrownOut(const Ref<msg::stForceLoginKick>& notice) {
     });
 }
 
-const Answers answers = {{msg::stClientPingCmd::__value, [](const Bytes&) { Ping::Instance()->GetCmd(); }},
+const Answers answers = {onBytes(msg::stClientPingCmd::__value, [](const Bytes&) { Ping::Instance()->GetCmd(); }),
                          on(greeted),
                          on(loggedIn),
                          on(keepToken),

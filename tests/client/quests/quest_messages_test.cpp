@@ -109,6 +109,18 @@ TEST_F(QuestMessagesTest, TheListAfterALostConnectionEndsWhatIsOver) {
     EXPECT_EQ(going(), "9 5 ");
 }
 
+TEST_F(QuestMessagesTest, AQuestThatComesAgainHasNothingOfTheLastTime) {
+    const auto create = make<msg::stQuestCreate>();
+    create->questInfo = quest(7);
+    for (int i = 0; i < 3; ++i) {
+        receive(create);
+        VyTaskMain::Instance()->Data()->FindDoingTask(7)->showFinishEffect ^= true;  // as scripts do
+        EXPECT_FALSE(VyTaskMain::Instance()->Data()->FindDoingTask(7)->showFinishEffect) << i;
+        VyTaskMain::Instance()->Clear();
+        frames(3);
+    }
+}
+
 TEST_F(QuestMessagesTest, AFinishedQuestMovesOnAndLeadsNobodyAnyMore) {
     VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
     receiveAll({1, 2});
