@@ -2,6 +2,7 @@
 #pragma once
 #include "engine/core/describe.hpp"
 
+// What events carry; messenger.cpp includes them.
 class VyActorDataBase;
 class VyAutoParam;
 enum class emMapObjType : int;

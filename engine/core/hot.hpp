@@ -34,7 +34,8 @@ template<class C, auto Method, class F, class N> struct HotLineOf {
         return hot<Method>.hasLine = true;
     }();
 };
-template<class C, auto Method, class F, class N> [[gnu::always_inline]] inline HotSlot& slotOfLine(F, N) {
+template<class C, auto Method, class F, class N>
+[[gnu::always_inline]] inline HotSlot& slotOfLine(F, N) {  // no match: a name with overloads wants HOT_OVERLOAD
     static_cast<void>(&HotLineOf<C, Method, F, N>::isSaid);
     return hot<Method>;
 }

@@ -22,7 +22,7 @@ struct Known {
     }
     template<class Map, class T> void add(Map& map, const T& what) {
         if (classes.contains(what.name) || enums.contains(what.name))
-            throw Error("two are named " + what.name + "; DESCRIBE_UNNAMED keeps a class from scripts and content");
+            throw Error("two things are named " + what.name + " (DESCRIBE_UNNAMED keeps a class out)");
         map[what.name] = &what;
     }
 };

@@ -4,7 +4,9 @@
 #include "engine/core/json.hpp"
 
 Answers::Answers(std::initializer_list<Answers> all) {
-    for (const Answers& some : all) answers_.insert(some.answers_.begin(), some.answers_.end());
+    for (const Answers& some : all)
+        for (const auto& [id, answer] : some.answers_)
+            if (!answers_.emplace(id, answer).second) throw Error("two functions for message " + std::to_string(id));
 }
 bool Answers::has(const Bytes& message) const { return answers_.contains(ClientCmdBase::idOf(message)); }
 Ref<ICMD> Answers::hear(const Bytes& message) const {
