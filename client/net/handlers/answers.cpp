@@ -23,11 +23,11 @@ Answers onBytes(u16 id, const std::function<void(const Bytes&)>& act) {
             }};
 }
 
-void toScripts(u16 id, const Ref<ICMD>& record) {
-    VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u32(id), record);
+void toScripts(const Ref<ICMD>& record) {
+    VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u32(record->classOf().commandId), record);
 }
-void toScripts(u16 id, const Bytes& message) {
-    VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u32(id), message);
+void toScripts(const Bytes& message) {
+    VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u32(ClientCmdBase::idOf(message)), message);
 }
 void toScriptsAsJson(const Ref<ICMD>& record) {
     VyLuaEngine::Instance()->CallLuaBridgeFunction("OnMsg", record->classOf().name, toJson(record));

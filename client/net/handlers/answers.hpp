@@ -21,8 +21,8 @@ private:
 };
 
 // The scripts own most of the screens. They hear OnMsg(id, record), or
-void toScripts(u16 id, const Ref<ICMD>& record);
-void toScripts(u16 id, const Bytes& message);   // OnMsg(id, all its bytes), or
+void toScripts(const Ref<ICMD>& record);
+void toScripts(const Bytes& message);           // OnMsg(id, all its bytes), or
 void toScriptsAsJson(const Ref<ICMD>& record);  // OnMsg("the record's class", its members as JSON)
 
 /// Whether the scripts hear of a record, too: before the client, or after it.
@@ -31,9 +31,9 @@ enum class Scripts { Never, First, Last };
 template<class T> Answers on(void (*act)(const Ref<T>&), Scripts hear = Scripts::Never) {
     return {T::__value, [act, hear](const Bytes& message) {
                 const auto record = CMDFunc::toCMD<T>(message);
-                if (hear == Scripts::First) toScripts(T::__value, record);
+                if (hear == Scripts::First) toScripts(record);
                 act(record);
-                if (hear == Scripts::Last) toScripts(T::__value, record);
+                if (hear == Scripts::Last) toScripts(record);
                 return record;
             }};
 }
@@ -41,13 +41,13 @@ template<class T> Answers on(void (*act)(const Ref<T>&), Scripts hear = Scripts:
 Answers onBytes(u16 id, const std::function<void(const Bytes&)>& act);
 
 template<class... M> Answers forScripts() {
-    return {onBytes(M::__value, [](const Bytes& m) { toScripts(M::__value, CMDFunc::toCMD<M>(m)); })...};
+    return {onBytes(M::__value, [](const Bytes& m) { toScripts(CMDFunc::toCMD<M>(m)); })...};
 }
 template<class... M> Answers forScriptsAsJson() {
     return {onBytes(M::__value, [](const Bytes& m) { toScriptsAsJson(CMDFunc::toCMD<M>(m)); })...};
 }
 template<class... M> Answers forScriptsAsBytes() {
-    return {onBytes(M::__value, [](const Bytes& m) { toScripts(M::__value, m); })...};
+    return {onBytes(M::__value, [](const Bytes& m) { toScripts(m); })...};
 }
 template<class... M> Answers forNobody() {
     return {onBytes(M::__value, [](const Bytes&) {})...};

@@ -97,7 +97,6 @@ void changeLook(const Ref<msg::stCretChangeFeature>& change) {
     else actors()->SetCreatureFeature(change->dwTmpId, change->feature);
 }
 void extendLook(const Ref<msg::stCreatureExtensionFeature>& change) {
-    toScripts(msg::stCreatureExtensionFeature::__value, change);
     if (const auto actor = actorOf(change->dwTmpId)) actor->RefreshNewFeature(change->feature, false);
     else actors()->SetNewCreatureFeature(change->dwTmpId, change->feature);
 }
@@ -192,7 +191,7 @@ void pickUp(const Ref<msg::stMapItemEventPick>& item) {
         if (const auto drop = drops->m_DropItemDic.get(item->i64Id)) drop->leaveForNow();
         return make<doClientGameCmd>()->ShowErrMsg(item->btErrorCode);
     }
-    toScripts(msg::stMapItemEventPick::__value, item);
+    toScripts(item);
     drops->RemoveMapDropItemBase(item->i64Id);
 }
 void showEffect(const Ref<msg::stMagicMapEventAdd>& effect) {
@@ -225,10 +224,13 @@ void getUp(const Ref<VyActorBase>& actor) {
 }
 
 Answers mapAnswers() {
-    return {on(enterMap),   on(changeServer), on(changeZone),
-            on(appear),     on(disappear),    on(showOwner),
-            on(changeLook), on(extendLook),   on(changeName),
-            on(dieOrRise),  on(takeStep),     on(beMoved),
-            on(showDrop),   on(removeDrop),   on(pickUp),
-            on(showEffect), on(endEffect),    forNobody<msg::stCretFeatureEx, msg::stCretPetDie>()};
+    return {on(enterMap),   on(changeServer),
+            on(changeZone), on(appear),
+            on(disappear),  on(showOwner),
+            on(changeLook), on(extendLook, Scripts::First),
+            on(changeName), on(dieOrRise),
+            on(takeStep),   on(beMoved),
+            on(showDrop),   on(removeDrop),
+            on(pickUp),     on(showEffect),
+            on(endEffect),  forNobody<msg::stCretFeatureEx, msg::stCretPetDie>()};
 }

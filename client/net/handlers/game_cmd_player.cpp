@@ -58,7 +58,7 @@ void setBoundGold(const Ref<msg::stCretBindGoldChangeCmd>& now) {
 
 void gainExperience(const Ref<msg::stCretExpChanged>& change) {
     VyActorStruckCtrlManager::Instance()->OnActorExpChange(change);
-    toScripts(msg::stCretExpChanged::__value, change);
+    toScripts(change);
     const auto data = playerData();
     if (!data) return;
     data->i64NowExp = change->i64Exp;

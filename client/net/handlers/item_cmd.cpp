@@ -96,7 +96,7 @@ const Answers answers = {on(takeItems), on(moveItem), on(removeItem),    on(upda
 void doClientItemCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
     // They see everything about items, and none may be lost because they fail.
-    guarded("the scripts' part of an item message", [&] { toScripts(idOf(payload), payload); });
+    guarded("the scripts' part of an item message", [&] { toScripts(payload); });
     if (answers.has(payload)) answers.hear(payload);  // others are the scripts' own
 }
 void doClientItemCmd::ShowErrMsg(u8 code) {
