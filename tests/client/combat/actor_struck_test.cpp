@@ -20,7 +20,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         hits = VyActorStruckCtrlManager::Instance();
-        hits->ClearData();
         for (const u32 id : {1u, 2u}) {
             actors[id] = make<SceneObject>("actor")->add<VyNormalMonsterActor>();
             actors[id]->data = make<VyMonsterData>();

@@ -46,7 +46,6 @@ class FightsTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->m_uTempID = own;
         UserInfo::Instance()->job = emJobType::WARRIOR_JOB;
         map = make<MapData>();

@@ -32,7 +32,6 @@ class PackageTest : public SceneTest {
 protected:
     void SetUp() override {
         SceneTest::SetUp();
-        resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->m_nLevel = 50;
         replace<&GameDBConfig::GetItemBase>(
             Callback<Ref<ItemBase>(int)>([](int kind) { return row(static_cast<u32>(kind)); }));
@@ -52,9 +51,6 @@ protected:
                 const auto* item = dynamic_cast<VyItem*>(obj.object());
                 log += std::to_string(type) + (item ? ":" + std::to_string(item->m_Item->i64ItemID) : "") + " ";
             }));
-        data->ClearData();
-        advisor->ClearData();
-        VyBaseData::GetData<VySkillInfoData>()->m_skillWearInforHash.clear();
     }
     void TearDown() override {
         characterLeaves();

@@ -34,7 +34,6 @@ protected:
     void SetUp() override {
         SceneTest::SetUp();
         thePreferences().clear();
-        resetMembers(*UserInfo::Instance());
         UserInfo::Instance()->targetFrameRate_Min = 30;
         replace<&VyDataSubjectManager::Notify>(Callback<void(Ref<VyBaseData>, int, Value)>(
             [this](const Ref<VyBaseData>&, int type, const Value&) { log += std::to_string(type) + " "; }));

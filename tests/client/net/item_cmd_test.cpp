@@ -58,7 +58,6 @@ protected:
             }));
         replace<&ClientQuestCmdGlobal::DestoryPackageItem>(
             Callback<void(i64)>([this](i64 id) { log += "destroy " + std::to_string(id) + " "; }));
-        bag->manager->ClearData();
     }
     void TearDown() override {
         characterLeaves();
