@@ -216,7 +216,7 @@ void VyActorStruckCtrlManager::ClearData() {
 // ---- The player's switches ----
 
 static bool isOn(std::optional<bool>& known, PlayerGameSettingType setting) {
-    if (!known) known = isSettingOn(setting, false);
+    if (!known) known = isSettingOn(setting);
     return *known;
 }
 bool VyActorStruckCtrlManager::ShowNumberDamageHUD() {

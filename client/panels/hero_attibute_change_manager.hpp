@@ -12,8 +12,8 @@ class HeroAttibuteChangeManager : public VySingleton<HeroAttibuteChangeManager> 
     CLASS(HeroAttibuteChangeManager, VySingleton<HeroAttibuteChangeManager>);
 
 public:
-    void construct();
     using Gains = List<Ref<addAttributeItem>>;
+    void construct();
     /// To be called before the player's data takes the new abilities over.
     void addRefreshAbilityItem(const Ref<msg::stAbility>& ability);
     void NotifyToUI(const Gains& gains);

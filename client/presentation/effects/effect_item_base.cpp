@@ -1,7 +1,5 @@
 #include "effect_item_base.hpp"
-#include "client/content/lua/lua_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
-#include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
 

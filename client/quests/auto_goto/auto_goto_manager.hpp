@@ -24,6 +24,7 @@ public:
     using OnFinishedCallBack = Callback<void()>;
     using Steps = List<Ref<VyAutoGotoBase>>;
     using Gates = List<Ref<MapRouteSingleInfo>>;
+
     void created() override;
 
     /// False when there is nowhere to go, or the server was asked to send the player there.

@@ -1,7 +1,5 @@
 #include "actor_state_base.hpp"
-#include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_const.hpp"
-#include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/world/actors/actors_tools.hpp"

@@ -1,7 +1,5 @@
 // How the player's own character is seen.
-#include "client/content/lua/lua_helper.hpp"
 #include "client/data/config/game_const.hpp"
-#include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/presentation/sound/sound_player_manager.hpp"

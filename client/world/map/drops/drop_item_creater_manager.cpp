@@ -1,9 +1,9 @@
 #include "drop_item_creater_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
-#include "client/content/lua/lua_helper.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/player/player_setting_data.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/foundation/scene_object_extend.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
@@ -95,10 +95,8 @@ void VyDropItemCreaterManager::OnClearAll() {
 
 bool VyDropItemCreaterManager::IsAutoPickItem() {
     HOT(IsAutoPickItem);
-    static constexpr int picksNothing = 76;  // the setting
-    if (!VyAutoBattleManager::Instance()->IsAutoBattleState()) return true;
-    const auto row = GameDBConfig::Instance()->GetPlayerGameSettingInfo(picksNothing);
-    return !row || VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) != 1;
+    static constexpr auto picksNothing = static_cast<PlayerGameSettingType>(76);
+    return !VyAutoBattleManager::Instance()->IsAutoBattleState() || !isSettingOn(picksNothing);
 }
 bool VyDropItemCreaterManager::HaveDropItemPick(int actorType, bool isOnlySelf, bool isCheckNetWork) {
     HOT(HaveDropItemPick, actorType, isOnlySelf, isCheckNetWork);
