@@ -12,10 +12,10 @@ def cell(name, column, row, left, hint=""):
 def template():
     worn = [cell(f"Worn{i}", i % 2, i // 2, 34, hint) for i, hint in enumerate(WORN)]
     carried = [cell(f"Cell{i}", i % COLUMNS, i // COLUMNS, 218) for i in range(COLUMNS * ROWS)]
-    about = panel("About", (300, 396), node("place", (92, 92), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(16, -16)),
+    about = panel("About", (300, 484), node("place", (92, 92), {"class": "VyUGUI.VyUGUIPanel"}, hangs=(0, 1), at=(16, -16)),
                   text("Name", "", (170, 60), 22, PALE, hangs=(0, 1), at=(120, -16), bold=True),
                   text("Needs", "", (170, 30), 18, GOLD, hangs=(0, 1), at=(120, -76)),
-                  text("Words", "", (268, 190), 19, PALE, vertical="Top", hangs=(0, 1), at=(16, -124)),
+                  text("Words", "", (268, 278), 19, PALE, vertical="Top", hangs=(0, 1), at=(16, -124)),
                   button("Use", "使用", (130, 64), "button_jade", hangs=(0, 0), at=(14, 14)),
                   button("Drop", "丢弃", (130, 64), hangs=(1, 0), at=(-14, 14)), look="glass", hangs=(0, 1), at=(878, TOP))
     return dialog(window("行囊", (1212, 566), *worn, *carried, about,
