@@ -20,7 +20,7 @@ CLOTHES = {"30006": (swordsman, ((0.16, 0.32, 0.62), (0.9, 0.86, 0.72), (0.75, 0
            "31006": (sorceress, ((0.86, 0.26, 0.36), (1, 0.93, 0.88), (0.98, 0.8, 0.4), (0.95, 0.88, 0.85)), WIDE)}
 for job, robe in enumerate(ROBES.values(), 1):  # what newcomers wear
     CLOTHES |= {f"3000{job}": (swordsman, (*robe, BOOTS), {}), f"3100{job}": (sorceress, (*robe, BOOTS), WIDE)}
-SWORD = "21001"
+SWORD, STAFF, WHISK = WEAPONS = "21001", "21002", "21003"
 BODY, CARRIED = len(body(0, *[(0, 0, 0)] * 4)[0]), 3  # how many parts are the body, and what the figures carry with them
 RIGHT_ARM = 6  # its arm and hand
 
@@ -43,7 +43,7 @@ def fallen(parts, pose, frame):
 
 # ---- People ----
 
-# Where the right hand is in each frame of an attack, and where the sword points.
+# Where the right hand is in each frame of an attack, and where the weapon points.
 BLOWS = [((0.3, -0.08, 1.08), (0.1, -0.6, 0.75)), ((0.29, 0.2, 1.12), (0, 0.4, 0.9)),
          ((0.16, 0.44, 0.76), (-0.15, 0.97, 0.05)), ((0.02, 0.38, 0.52), (-0.6, 0.65, -0.35))]
 
@@ -68,11 +68,18 @@ def person(look, pose, frame):
     return fallen(parts, pose, frame)
 
 
-def sword(_, pose, frame):
+def weapon(look, pose, frame):
     hand, way = grip(pose, frame)
     at = lambda far: tuple(h + w * far / np.linalg.norm(way) for h, w in zip(hand, way))
-    parts = [(rod(at(0.12), at(0.78), 0.04, 0.018), (0.86, 0.91, 0.98)), (ball(at(0.1), 0.07), (0.95, 0.75, 0.3)),
-             (rod(at(-0.1), at(0.08), 0.03), (0.45, 0.14, 0.12))]
+    gold, red, wood, hair = (0.95, 0.75, 0.3), (0.45, 0.14, 0.12), (0.62, 0.36, 0.2), (0.96, 0.95, 0.9)
+    if look == SWORD:
+        parts = [(rod(at(0.12), at(0.78), 0.04, 0.018), (0.86, 0.91, 0.98)), (ball(at(0.1), 0.07), gold), (rod(at(-0.1), at(0.08), 0.03), red)]
+    elif look == STAFF:
+        parts = [(rod(at(-0.42), at(0.5), 0.03, 0.04), wood), (ball(at(0.5), 0.07), gold), (ball(at(0.64), 0.115), (1, 0.45, 0.55))]
+    else:  # its hair hangs down
+        tip, (x, y, z) = at(0.38), at(0.58)
+        parts = [(rod(at(-0.12), tip, 0.03), red), (ball(tip, 0.055), gold), (rod(tip, (x, y, z), 0.05, 0.09), hair),
+                 (rod((x, y, z), (x, y + 0.06, z - 0.42), 0.09, 0.025), hair)]
     return fallen(parts, pose, frame)
 
 
@@ -122,7 +129,7 @@ def beast(look, pose, frame):
 
 # ---- Pictures ----
 
-MODELS = {"players": {**{look: person for look in CLOTHES}, SWORD: sword}, "beasts": {look: beast for look in BEASTS}}
+MODELS = {"players": {**dict.fromkeys(CLOTHES, person), **dict.fromkeys(WEAPONS, weapon)}, "beasts": {look: beast for look in BEASTS}}
 FOOT = {"players": (96, 52), "beasts": (112, 60)}
 
 
@@ -365,7 +372,7 @@ def save(content):
     for figure in FIGURES:
         write(talker(figure), f"sprite/figures.package/{figure}_talks.controller.json")
     looks = {"bodymale": [look for look in CLOTHES if look < "31"], "bodyfemale": [look for look in CLOTHES if look > "31"],
-             "weaponmale": [SWORD], "weaponfemale": [SWORD]}
+             "weaponmale": WEAPONS, "weaponfemale": WEAPONS}
     for name, those in looks.items():
         write(frames("players", those), "android/player/featurejson", f"{name}.bytes", f"{name}.json")
     write(frames("beasts", BEASTS), "android/monster/featurejson/monsterbody.bytes/monsterbody.json")
