@@ -106,11 +106,11 @@ def signs(_):
 
 def save(content):
     """The templates of signs that maps put up."""
-    for name, layer, *more in (("MapTrans", "map_obj1", {"class": "BoxCollider", "size": {"x": 1.2, "y": 0.7}}, {"class": "VyClickMapTransDispatcher"}), ("safe", "map_obj")):
+    for name, layer in (("MapTrans", "map_obj1"), ("safe", "map_obj")):  # a tap on them is one on the ground
         sprite = {"$asset": "signs", "bundle": "resourcesab/sprite/signs.package", "sprite": "gate" if name == "MapTrans" else name}
         folder = content / "templates" / "scenetemplate" / "maptemplate" / f"{name.lower()}.template"
         folder.mkdir(parents=True, exist_ok=True)
-        made = thing(name, {"class": "SpriteRenderer", "sprite": sprite, "sortingLayer": layer, "sortingOrder": 100000}, *more)
+        made = thing(name, {"class": "SpriteRenderer", "sprite": sprite, "sortingLayer": layer, "sortingOrder": 100000})
         (folder / f"{name}.template.json").write_text(json.dumps(made, indent=1) + "\n")
     def machine(name, seconds, sprites):
         """Shows them once."""

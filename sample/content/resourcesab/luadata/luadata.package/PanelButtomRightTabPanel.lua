@@ -5,6 +5,12 @@ PanelButtomRightTabPanel = WorldPanel.class()
 local pictures, buttons, potion = 'resourcesab/sprite/ui_mian.package', 4, 41
 local subjects, changes = VyDataType, VySkillInfoData.SkillInfoChildEnum
 
+-- Whether the hero goes on to the next enemy by himself. A monk may do so when the player has named only one.
+local function fightsOn()
+    local fight = VyAutoBattleManager.Instance.m_AutoBattle
+    return fight ~= nil and (fight.IsNormalAutoBattleMode or not fight.bLockTarget)
+end
+
 function PanelButtomRightTabPanel:init()
     self.skills, self.cooldowns, self.effects = {}, {}, {} -- by button; by skill; by number
     for i = 1, buttons do
@@ -12,7 +18,7 @@ function PanelButtomRightTabPanel:init()
     end
     self:control('Potion'):AddOnClickListener(function() self:drink() end)
     self:control('Auto'):AddOnClickListener(function()
-        if VyAutoBattleManager.Instance.IsAutoBattleState then return Quests.stop() end
+        if fightsOn() then return Quests.stop() end
         Quests.goOn()
         VyAutoBattleManager.Instance:SetAutoBattleState(true, false)
     end)
@@ -32,11 +38,12 @@ function PanelButtomRightTabPanel:init()
     self:hear(MessageEventType.MainCityActiveMsg, function(shown)
         if not shown then return end
         self:showCooldowns()
+        self:watchFights()
         self:showPotion() -- nothing tells of an empty bag, as the next character may have
     end)
     self:showSkills()
     self:showPotion()
-    self:showAuto(VyAutoBattleManager.Instance.IsAutoBattleState)
+    self:watchFights()
 end
 
 -- ---- Skills ----
@@ -117,6 +124,18 @@ function PanelButtomRightTabPanel:drink()
     local item = PackageController.Instance:GetBagItemByBaseId(potion)
     if not item then return TipManager.Instance:ShowTipForlua('回春丹已经用完了') end
     ClientQuestCmdGlobal.UsePackageItem(item.m_Item.i64ItemID)
+end
+
+-- Nothing tells when a chase becomes more than that.
+function PanelButtomRightTabPanel:watchFights()
+    local button, before = self:control('Auto').object, nil
+    button:stopRoutines()
+    button:startRoutine(function()
+        local now = fightsOn()
+        if now ~= before then self:showAuto(now) end
+        before = now
+        return Wait.seconds(0.2)
+    end)
 end
 
 function PanelButtomRightTabPanel:showAuto(on)

@@ -1,0 +1,39 @@
+-- What one tap on the map leads to, seen as the player sees it.
+enterWorld('道士')
+VyAutoTaskManager.Instance:BreakAutoTask()
+VyAutoTaskManager.Instance.StopAutoTask = true
+local fights = VyAutoBattleManager.Instance
+local function tapCell(x, y)
+    local at = Camera.main():toScreen(VyGameMapMgr.Instance:Grid2Pos(x, y, 0))
+    tap(at.x, at.y)
+end
+
+-- Who taps the light of a gate sets out for it, as on any other ground.
+jump(1001, 35, 13) arrive()
+tapCell(38, 13)
+waitFor(function() return VyPlayerActor.Instance.actorBindData.grid.xIndex == 36 end)
+
+-- A monk who was told to attack one monster goes on to the next. The button says so, and ends it.
+jump(1001, 31, 18) arrive()
+local function nearest()
+    local own, best, least = VyPlayerActor.Instance.actorBindData.grid, nil, math.huge
+    for _, one in pairs(VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_MONSTER)) do
+        local actor = VyActorCreaterManager.Instance:GetActorBase(one.dwTmpId)
+        local grid = actor and not actor.IsDie and actor.actorBindData.grid
+        local far = grid and math.max(math.abs(grid.xIndex - own.xIndex), math.abs(grid.yIndex - own.yIndex))
+        if far and far < least then best, least = actor, far end
+    end
+    return best
+end
+local function says(sprite)
+    local panel = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit('PanelButtomRightTabPanel')
+    return panel:GetCtrlByName('Auto').object:getComponent(Image).sprite.name == sprite
+end
+local boar = nearest()
+assert(says('main_auto_1'))
+fights:OnActorDispatched(boar)
+waitFor(function() return boar.IsDie end, 60) wait(1)
+assert(says('main_auto_2'), 'he fights on, and the button offers to begin')
+tap('Auto') wait(1)
+assert(says('main_auto_1') and not fights.m_AutoBattle, 'he cannot be stopped')
+quit(0)
