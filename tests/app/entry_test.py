@@ -85,6 +85,11 @@ TROUBLES = {
         waitFor("初始化失败，点击确定退出游戏", 40) """ + CONFIRM + ' error("the game goes on")'),
     "scripts_broken": (WEB, None, "", """patch(VyLuaFileManager, "GetFileString", function() return "x = = 1" end)
         expectError("unexpected symbol") start() waitFor("初始化失败，点击确定退出游戏", 40) """ + CONFIRM + ' error("the game goes on")'),
+    "script_slips": (WEB, None, "", """local read
+        read = patch(VyLuaFileManager, "GetFileString", function(self, name)
+            return read(self, name) .. (name == "Chat" and "\\nlocal slip = nil slip.x = 1" or "")
+        end)
+        expectError("Chat") enterGame()""" + INTO_WORLD),
     "login_closed": (LOGIN, "closed", "", 'start() wait(3) heal() ' + AGAIN),
     "login_silent": (LOGIN, "silent", "", 'start() wait(3) heal() ' + AGAIN),
     "login_broken": (LOGIN, "break", "", 'start() wait(3) heal() ' + AGAIN),

@@ -1,4 +1,5 @@
 -- What the server's scripts say about fights: "name`what".
+require 'Quests'
 local heard = {}
 
 -- Where the nearest monster is, for who fights automatically.

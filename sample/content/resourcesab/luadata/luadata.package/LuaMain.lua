@@ -2,7 +2,7 @@
 
 -- Called in each frame.
 UpdateEvent = {}
-function UpdateEvent:OnUpdate() Quests.watchDialogs() end
+function UpdateEvent:OnUpdate() end -- Quests.lua has something to do there
 
 -- Hears what the client passes on: messages by their number or name, and what happens in its dialogs.
 LuaBridgeCtrl = {listeners = {}}
@@ -11,14 +11,11 @@ function LuaBridgeCtrl.OnMsg(key, ...)
     if listener then listener(...) end
 end
 
-require 'Arrival'
-require 'Chat'
-require 'PlayerSettings'
-require 'Fights'
-require 'Quests'
-require 'Teams'
-require 'DialogPlayerMenu'
-require 'DialogTrade'
+-- The game can do without each of these: a slip there costs what that script is for, and the log says where it is.
+for _, script in ipairs{'Arrival', 'Chat', 'PlayerSettings', 'Quests', 'Fights', 'Teams', 'DialogPlayerMenu', 'DialogTrade'} do
+    local isFine, why = xpcall(require, debug.traceback, script)
+    if not isFine then GameDebugLog.LogError(why) end
+end
 
 -- The characters' dialogs come next. Read meanwhile, they open without holding the picture.
 for name, folder in pairs{DialogCreateHero = 'denglujiemian/', DialogSelectHero = ''} do

@@ -107,7 +107,7 @@ local function dialogClosed()
     if quest then VyTaskMain.Instance.NavMain:AutoHandTask(quest) end
 end
 local wasReading = false
-function Quests.watchDialogs()
+function UpdateEvent:OnUpdate()
     local isReading = Quests.isReading()
     if isReading == wasReading then return end
     wasReading = isReading
