@@ -3,6 +3,7 @@
 #include "engine/assets/archive.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/core/json.hpp"
+#include "engine/core/text.hpp"
 #include "engine/device/device.hpp"
 #include "engine/device/place.hpp"
 #include "engine/web/web.hpp"
@@ -25,6 +26,13 @@ static Place tables() { return Place::own("csv/"); }
 static std::string placeOf(const std::string& file) {
     if (!isTableName(file)) throw Error("no table's file is called " + file);
     return tables().path() + file;
+}
+/// The page that a hotel's network sends in place of whatever was asked for, until its guest has logged in.
+static bool isWebPage(std::string_view text) {
+    const std::string begin = lowerCase(std::string(trimmed(text).substr(0, 1000)));
+    constexpr std::string_view signs[] = {"<!doctype html", "<html", "<head", "<meta", "<script"};
+    return begin.starts_with('<') &&
+           std::ranges::any_of(signs, [&](std::string_view sign) { return begin.find(sign) != begin.npos; });
 }
 
 void DownLoadCSVCollect::construct(const std::string& table, const std::string& file) {
@@ -54,7 +62,9 @@ void DownLoadCSVCollect::LoadLocalFile() {
     HOT(LoadLocalFile);
     std::string error;
     try {
-        bytes = tables().read(placeOf(hashName));
+        const std::string table = tables().read(placeOf(hashName));
+        if (isWebPage(table)) return DownloadFile();  // earlier versions kept such pages
+        bytes = table;
     } catch (const Error& e) {
         error = e.what();
     }
@@ -72,6 +82,7 @@ void DownLoadCSVCollect::DownloadFile() {
         if (request->failed()) throw Error(request->address() + ": " + request->failure());
         if (request->text.empty()) throw Error("获取文件出错:" + folder);
         const std::string table = CommonFunc::RemoveUTF8Bom(request->text);
+        if (isWebPage(table)) throw Error(request->address() + ": a web page came in place of the table");
         tables().write(place, table);
         bytes = table;
     } catch (const Error& e) {
@@ -137,6 +148,10 @@ void CSVLoader::Load2(const std::string& fileName, const OnBytes& cb) {
     if (!m_DownLoadCSVCollectDic.has(fileName))
         m_DownLoadCSVCollectDic.set(fileName, make<DownLoadCSVCollect>(fileName, m_CSVHashNameDic[fileName]));
     m_DownLoadCSVCollectDic[fileName]->LoadFile(cb);
+}
+void CSVLoader::forgetFiles() {  // C++ only
+    tables().empty(tables().path());
+    m_DownLoadCSVCollectDic.clear();
 }
 void CSVLoader::DoCB(const OnBytes& cb, const std::optional<Bytes>& ret) {
     HOT(DoCB, cb, ret);

@@ -1,6 +1,7 @@
 #include "dialog_fuwuqixuanzexin.hpp"
 #include "client/content/paths/utility.hpp"
 #include "client/content/update/code_update_mgr.hpp"
+#include "client/data/config/csv_loader.hpp"
 #include "client/flow/loading/show_message_dialog.hpp"
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "client/flow/login/chosen_server.hpp"
@@ -181,6 +182,7 @@ void Dialogfuwuqixuanzexin::ClearCache() {
     HOT(ClearCache);
     thePreferences().clear();
     DelectDir(Utility::GetCachePath());
+    CSVLoader::Instance()->forgetFiles();
     if (const auto update = CodeUpdateMgr::Get()) update->beginAnew();
 }
 void Dialogfuwuqixuanzexin::DelectDir(const std::string& folder) {

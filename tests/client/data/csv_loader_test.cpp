@@ -50,6 +50,29 @@ TEST_F(CsvLoaderTest, FetchesEachVersionOnce) {
     EXPECT_EQ(load("items"), "id,str\r\n");  // the names are those from before
 }
 
+TEST_F(CsvLoaderTest, AHotelsPageIsNoTable) {
+    const std::string kept = theDevice().persistentFolder + "/csv/a1", table = "id,str\r\n1,<html>\r\n";
+    publish("csv/csv.bin", R"({"items": "a1"})");
+    init();
+    for (const std::string page :
+         {"<html>Please log in", "\xEF\xBB\xBF\r\n<!DOCTYPE HTML><title>WLAN", "<!-- --><meta http-equiv=refresh>"}) {
+        publish("csv/a1", page);
+        EXPECT_EQ(load("items"), "nothing");
+        EXPECT_FALSE(std::filesystem::exists(kept)) << page;
+        nextRun();
+    }
+    writeFile(kept, "<html>kept by an earlier version");
+    publish("csv/a1", table);
+    EXPECT_EQ(load("items"), table);
+    EXPECT_EQ(readFile(kept), table);
+
+    writeFile(kept, "something else that is wrong");
+    nextRun();
+    load("items");
+    loader->forgetFiles();
+    EXPECT_EQ(load("items"), table) << "the repair removes the copies, in memory, too";
+}
+
 TEST_F(CsvLoaderTest, ScriptsGetNoOtherFiles) {
     writeFile(theDevice().persistentFolder + "/secret", "password");
     loader->url = "file://" + theDevice().persistentFolder + "/";
