@@ -2,6 +2,7 @@
 #include <fcntl.h>
 #include <sys/mman.h>
 #include <sys/stat.h>
+#include <sys/uio.h>
 #include <unistd.h>
 #include <zip.h>
 #include <filesystem>
@@ -59,14 +60,62 @@ private:
     std::size_t size_ = 0;
 };
 
+/// Hands an archive's bytes to the library. Where somebody has made a mapped file shorter meanwhile there is nothing to
+/// read any more: that would end the program, but the system, asked to copy from there, only says no.
+class ZipBytes {
+public:
+    explicit ZipBytes(std::string_view bytes) : bytes_(bytes) { zip_error_init(&error_); }
+    zip_source_t* source(zip_error_t* error) { return zip_source_function_create(answer, this, error); }
+
+private:
+    static zip_int64_t answer(void* self, void* data, zip_uint64_t size, zip_source_cmd_t question) {
+        return static_cast<ZipBytes*>(self)->answer(data, size, question);
+    }
+    zip_int64_t answer(void* data, zip_uint64_t size, zip_source_cmd_t question) {
+        switch (question) {
+            case ZIP_SOURCE_OPEN: at_ = 0; return 0;
+            case ZIP_SOURCE_READ: return copy(data, std::min<std::size_t>(size, bytes_.size() - at_));
+            case ZIP_SOURCE_SEEK: {
+                const auto to = zip_source_seek_compute_offset(at_, bytes_.size(), data, size, &error_);
+                if (to >= 0) at_ = static_cast<std::size_t>(to);
+                return to < 0 ? -1 : 0;
+            }
+            case ZIP_SOURCE_TELL: return static_cast<zip_int64_t>(at_);
+            case ZIP_SOURCE_STAT: {
+                auto& about = *static_cast<zip_stat_t*>(data);
+                zip_stat_init(&about);
+                about.size = bytes_.size();
+                about.valid = ZIP_STAT_SIZE;
+                return sizeof about;
+            }
+            case ZIP_SOURCE_ERROR: return zip_error_to_data(&error_, data, size);
+            case ZIP_SOURCE_SUPPORTS: return ZIP_SOURCE_SUPPORTS_SEEKABLE;
+            default: return 0;
+        }
+    }
+    zip_int64_t copy(void* to, std::size_t size) {
+        const iovec here{to, size}, there{const_cast<char*>(bytes_.data()) + at_, size};
+        if (size && process_vm_readv(getpid(), &here, 1, &there, 1, 0) != static_cast<ssize_t>(size)) {
+            zip_error_set(&error_, ZIP_ER_READ, EIO);
+            return -1;
+        }
+        at_ += size;
+        return static_cast<zip_int64_t>(size);
+    }
+
+    const std::string_view bytes_;
+    std::size_t at_ = 0;
+    zip_error_t error_{};
+};
+
 class ZipArchive : public Archive {
 public:
     ZipArchive(std::string_view bytes, std::shared_ptr<const void> owner, BadNames badNames = BadNames::Refuse)
-        : badNames_(badNames), owner_(std::move(owner)) {
+        : badNames_(badNames), owner_(std::move(owner)), bytes_(bytes) {
         if (bytes.empty()) throw Error("no readable zip archive: it is empty");  // the library takes it for a new one
         zip_error_t error;
         zip_error_init(&error);
-        zip_source_t* source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, &error);
+        zip_source_t* source = bytes_.source(&error);
         if (source) zip_.reset(zip_open_from_source(source, ZIP_RDONLY, &error));
         const std::string why = zip_error_strerror(&error);
         zip_error_fini(&error);
@@ -122,6 +171,7 @@ private:
     };
     const BadNames badNames_;
     const std::shared_ptr<const void> owner_;  // of the bytes
+    ZipBytes bytes_;
     std::vector<std::string> folders_;
     std::unique_ptr<zip_t, Closing> zip_;
     mutable std::mutex mutex_;

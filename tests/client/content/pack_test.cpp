@@ -1,5 +1,6 @@
 // What tools/pack writes is what the client reads.
 #include <gtest/gtest.h>
+#include <fstream>
 #include "client/content/update/bundle_tables.hpp"
 #include "engine/assets/archive.hpp"
 #include "engine/core/files.hpp"
@@ -43,7 +44,12 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     EXPECT_NE(pack(), 0);
     std::filesystem::remove(folder / "from/" + scripts + "/old/Bag.lua");
     std::filesystem::remove(folder / "from/mapResTable.txt");
+    writeFile(folder / "from/A.package/a.json", "{}");
+    const std::string before = readFile(folder / "to/android.bin");
+    std::ifstream reader(folder / "to/android.bin", std::ios::binary);
     ASSERT_EQ(pack(), 0);
+    EXPECT_EQ(std::string(std::istreambuf_iterator(reader), {}), before) << "a running game reads half of each";
+    EXPECT_NE(readFile(folder / "to/android.bin"), before);
     EXPECT_FALSE(std::filesystem::exists(folder / "to/mapResTable.bin")) << "its lines would go on to govern";
 
     const struct {

@@ -23,4 +23,17 @@ TEST(Unpack, SkipsNamesThatLeadElsewhere) {
     EXPECT_THROW(unpack(archive, target), Error);
 }
 
+TEST(Archive, AFileThatBecomesShorterIsDamagedAndNoMore) {
+    const TemporaryFolder folder;
+    const std::string path = folder / "a.zip", music(100'000, 'm');
+    writeFile(path, zipOf({{"first", "here"}, {"music", music}}));
+    const auto archive = Archive::open(path);
+    EXPECT_EQ(archive->read("music"), music);
+    EXPECT_FALSE(archive->isDamaged());
+    std::filesystem::resize_file(path, 0);
+    EXPECT_THROW(archive->read("music"), Error);
+    EXPECT_THROW(archive->read("first"), Error);
+    EXPECT_TRUE(archive->isDamaged());
+}
+
 }  // namespace
