@@ -1,8 +1,10 @@
 // Every file is a whole sound or an Error, and never takes more than it was said to take.
 #include <SDL_mixer.h>
+#include <array>
 #include <cstdlib>
 #include "engine/audio/mixer.hpp"
 #include "engine/audio/sound_size.hpp"
+#include "engine/audio/sound_stream.hpp"
 #include "engine/core/errors.hpp"
 
 /// With the right checksums: otherwise nothing but them is ever tried.
@@ -35,6 +37,8 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         const std::string sound = repaired({reinterpret_cast<const char*>(data), size});
         const std::size_t most = decodedSize(sound);
         if (ready && most < takesLong && decodeSound(sound)->alen > most) std::abort();
+        std::array<char, 1 << 16> piece;
+        SoundStream(sound, true).read(piece.data(), piece.size());
     } catch (const Error&) {}
     return 0;
 }

@@ -28,15 +28,15 @@ class FontDraft : public Draft {
     std::string bytes_;
 };
 
-/// Ogg stays packed: music is decoded while it plays.
+/// A long one isn't decoded before it plays.
 class SoundDraft : public Draft {
 public:
     SoundDraft() { theMixer(); }  // decoding makes what its device takes
 
 private:
     void decode(std::string bytes) override {
-        if (bytes.starts_with("OggS")) packed_ = std::move(bytes);
-        else decoded_ = decodeSound(bytes);
+        if (decodedSize(bytes) <= longestWhole) decoded_ = decodeSound(bytes);
+        packed_ = std::move(bytes);
     }
     Ref<Object> buildSome(const Needed&) override {
         const auto clip = make<AudioClip>();
@@ -81,7 +81,7 @@ class PictureDraft : public Draft {
 std::size_t sizeOfFile(std::string_view bytes) { return bytes.size(); }
 std::size_t sizeOfSound(std::string_view bytes) {
     const std::size_t decoded = decodedSize(bytes);
-    return bytes.starts_with("OggS") ? bytes.size() : decoded;
+    return bytes.size() + (decoded <= longestWhole ? decoded : 0);
 }
 /// With the tree that the text becomes, and with what is built from that: each object says its class or its name.
 std::size_t sizeOfJson(std::string_view text) {
@@ -115,6 +115,7 @@ constexpr Kind kinds[] = {
     {".ttc", draft<FontDraft>, sizeOfFile},
     {".ogg", draft<SoundDraft>, sizeOfSound},
     {".wav", draft<SoundDraft>, sizeOfSound},
+    {".mp3", draft<SoundDraft>, sizeOfSound},
     {"", draft<DataDraft>, sizeOfFile},
 };
 const Kind& kindOf(std::string_view file) {

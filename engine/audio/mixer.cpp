@@ -1,11 +1,11 @@
 #include "mixer.hpp"
 #include <SDL.h>
 #include <SDL_mixer.h>
-#include "engine/core/allowance.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
 #include "sound_size.hpp"
+#include "sound_stream.hpp"
 
 DESCRIBE(AudioClip) {}
 DESCRIBE(Sound) { METHODS(isPlaying, stop); }
@@ -22,15 +22,21 @@ std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
     return {chunk, Mix_FreeChunk};
 }
 
-static void decode(const Ref<AudioClip>& clip) {
-    Allowance memory(decodedSize(clip->data));
-    clip->samples = decodeSound(clip->data);
-    memory.belongTo(clip);
+/// On a channel of its own, in place of silence that never ends.
+static int playStream(SoundStream& stream) {
+    static Uint8 nothing[1 << 14] = {};
+    static Mix_Chunk silence{0, nothing, sizeof nothing, MIX_MAX_VOLUME};
+    const int channel = Mix_PlayChannel(-1, &silence, -1);
+    const auto read = [](int, void* to, int size, void* from) { static_cast<SoundStream*>(from)->read(to, size); };
+    if (channel >= 0) Mix_RegisterEffect(channel, read, nullptr, &stream);
+    return channel;
 }
 
 // ---- One sound ----
 
-bool Sound::isPlaying() const { return waiting_ || (channel_ >= 0 && Mix_Playing(channel_)); }
+bool Sound::isPlaying() const {
+    return waiting_ || (channel_ >= 0 && Mix_Playing(channel_) && !(stream_ && stream_->hasEnded()));
+}
 void Sound::stop() {
     waiting_ = false;
     if (channel_ >= 0) Mix_HaltChannel(channel_);
@@ -75,10 +81,13 @@ Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) 
     });
     const auto same = std::ranges::count_if(sounds_, [&](const Ref<Sound>& s) { return s->clip_ == clip; });
     if (same >= options.mostAtOnce) return nullptr;
-    if (!clip->samples && !guarded(clip->name, [&] { decode(clip); })) return nullptr;
+    std::shared_ptr<SoundStream> stream;
+    const auto open = [&] { stream = std::make_shared<SoundStream>(clip->data, options.loop); };
+    if (!clip->samples && !guarded(clip->name, open)) return nullptr;
 
     const auto sound = make<Sound>();
     sound->clip_ = clip;
+    sound->stream_ = stream;
     sound->options_ = options;
     sounds_.push_back(sound);
     if (options.delay > 0)
@@ -92,7 +101,8 @@ Ref<Sound> Mixer::play(const Ref<AudioClip>& clip, const SoundOptions& options) 
 void Mixer::begin(const Ref<Sound>& sound) {
     sound->waiting_ = false;
     const SoundOptions& options = sound->options_;
-    const int channel = Mix_PlayChannel(-1, sound->clip_->samples.get(), options.loop ? -1 : 0);
+    const int channel = sound->stream_ ? playStream(*sound->stream_)
+                                       : Mix_PlayChannel(-1, sound->clip_->samples.get(), options.loop ? -1 : 0);
     if (channel < 0) return;
     began("play " + sound->clip_->name);
     for (const Ref<Sound>& s : sounds_)

@@ -9,6 +9,7 @@ struct _Mix_Music;  // NOLINT: the library's name for its music stream
 
 /// The decoded sound; throws Error for broken data. Any thread may do this once theMixer() exists.
 std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data);
+class SoundStream;
 
 class AudioClip : public Object {
     CLASS(AudioClip, Object);
@@ -17,7 +18,7 @@ public:
     FIELD(std::string, name);
     FIELD(std::string, group);           // sounds that can be stopped together
     std::string data;                    // a WAV, OGG or MP3 file; music is played from it
-    std::shared_ptr<Mix_Chunk> samples;  // when nobody did that before, it happens at the first play
+    std::shared_ptr<Mix_Chunk> samples;  // without these it is decoded while it plays
 };
 
 struct SoundOptions {
@@ -40,6 +41,7 @@ public:
 private:
     friend class Mixer;
     Ref<AudioClip> clip_;
+    std::shared_ptr<SoundStream> stream_;  // of a clip without samples
     SoundOptions options_;
     bool waiting_ = true;
     int channel_ = -1;

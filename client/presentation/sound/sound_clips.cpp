@@ -9,8 +9,10 @@ DESCRIBE(VyAudioClip) {}
 
 void SoundClips::created() {
     HOT(created);
-    for (const auto& [name, clip] : clips) {
-        if (!clip) continue;  // its file is missing
+    for (const auto& [name, file] : clips) {
+        const auto clip = file.as<AudioClip>();
+        if (file && !clip) logError("the sound " + name + " is no WAV, OGG or MP3 file");
+        if (!clip) continue;
         clip->name = name;
         clip->group = group;
         theMixer().add(clip);

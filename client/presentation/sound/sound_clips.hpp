@@ -9,7 +9,7 @@ class SoundClips : public Component {
 
 public:
     FIELD(std::string, group);
-    using ByName = Dict<std::string, Ref<AudioClip>>;
+    using ByName = Dict<std::string, Ref<Object>>;  // a file that is no sound is missing alone
     FIELD(ByName, clips);
     void created() override;
 };

@@ -286,7 +286,6 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
         {"none.png", "", "picture"},
         {"claims.png", claims, "cut off"},
         {"slow.wav", silence(100, 1), "1 values a second"},
-        {"long.wav", silence(800), "too much"},
         {"crowd.template.json", crowd + "]}", "too much"},
         {"no_picture.atlas.json", R"({"picture": "a.txt", "sprites": {}})", "no picture"},
         {"outside.atlas.json", R"({"picture": "ok.png", "sprites": {"s": {"rect": [60, 0, 5, 5]}}})", "outside"},

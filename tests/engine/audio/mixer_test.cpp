@@ -49,14 +49,19 @@ TEST_F(MixerTest, PlaysAtMostSoManyAndStopsByNameAndGroup) {
 }
 
 TEST_F(MixerTest, SoundsEndByThemselvesUnlessTheyLoop) {
-    const auto once = mixer->play("short"), again = mixer->play("short", {.loop = true});
-    for (int i = 0; i < 2000 && once->isPlaying(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    EXPECT_FALSE(once->isPlaying());
-    EXPECT_TRUE(again->isPlaying());
-    const auto next = mixer->play("long");  // perhaps on the same channel
-    EXPECT_FALSE(once->isPlaying());
-    once->stop();
-    EXPECT_TRUE(next->isPlaying());
+    const auto short_ = make<AudioClip>();
+    short_->data = silence(0.01);
+    for (const bool isDecoded : {false, true}) {
+        if (isDecoded) short_->samples = decodeSound(short_->data);
+        const auto once = mixer->play(short_), again = mixer->play(short_, {.loop = true});
+        for (int i = 0; i < 2000 && once->isPlaying(); ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        EXPECT_FALSE(once->isPlaying());
+        EXPECT_TRUE(again->isPlaying());
+        const auto next = mixer->play("long");  // perhaps on the same channel
+        EXPECT_FALSE(once->isPlaying());
+        once->stop();
+        EXPECT_TRUE(next->isPlaying());
+    }
 }
 
 TEST_F(MixerTest, WaitsInGameTime) {

@@ -1,14 +1,21 @@
+#include <SDL_mixer.h>
+#include <sndfile.h>
+#include <atomic>
+#include <thread>
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/presentation/screen/quality_setting.hpp"
 #include "client/presentation/sound/sound_clips.hpp"
 #include "client/presentation/sound/sound_player_manager.hpp"
+#include "engine/assets/bundle.hpp"
+#include "engine/core/files.hpp"
 #include "engine/device/preferences.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/render/window.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/silence.hpp"
+#include "tests/support/zip.hpp"
 
 namespace {
 
@@ -28,8 +35,9 @@ protected:
         const auto clips = group->add<SoundClips>();
         clips->group = "NPC";
         for (const std::string name : {"tap", "bell"}) {
-            clips->clips.set(name, make<AudioClip>());
-            clips->clips[name]->data = silence(1);
+            const auto clip = make<AudioClip>();
+            clip->data = silence(1);
+            clips->clips.set(name, clip);
         }
         group->setActive(true);
         theMixer().log.add(listener);
@@ -108,6 +116,61 @@ TEST_F(SoundsTest, PlayersSwitchSoundsAndMusicOff) {
     EXPECT_EQ(takeLog(), "volume 0.25, music 1; volume 0.25, music 0.5; ");
     sounds->SetVolumeSFX(1);
     sounds->SetVolumeBGM(1);
+}
+
+/// A loud tone, as such a file.
+std::string toneOf(int seconds, int format) {
+    constexpr int rate = 8000;
+    const TestFolder folder;
+    SF_INFO about{.frames = 0, .samplerate = rate, .channels = 1, .format = format, .sections = 0, .seekable = 0};
+    SNDFILE* const file = sf_open((folder.path + "/x").c_str(), SFM_WRITE, &about);
+    std::vector<short> second(rate);
+    for (std::size_t i = 0; i < second.size(); ++i) second[i] = i / 10 % 2 ? 20000 : -20000;
+    while (seconds-- > 0) sf_writef_short(file, second.data(), rate);
+    sf_close(file);
+    return readFile(folder.path + "/x");
+}
+
+TEST_F(SoundsTest, AnHourOfEachFormatIsHeardAsASoundAndAsMusic) {
+    constexpr int hour = 3600;
+    const std::string mp3 = toneOf(hour, SF_FORMAT_MPEG | SF_FORMAT_MPEG_LAYER_III);
+    const TestFiles files = {{"1001.wav", toneOf(hour, SF_FORMAT_WAV | SF_FORMAT_PCM_U8)},
+                             {"1002.mp3", mp3},
+                             {"1003.ogg", toneOf(hour, SF_FORMAT_OGG | SF_FORMAT_VORBIS)},
+                             {"1004.ogg", mp3},
+                             {"1005.mp3", toneOf(1, SF_FORMAT_MPEG | SF_FORMAT_MPEG_LAYER_III)},
+                             {"broken.mp3", "ID3"},
+                             {"other.flac", "fLaC"},
+                             {"all.template.json", R"({"components": [{"class": "SoundClips", "clips": {
+                                 "broken": {"$asset": "broken"}, "other": {"$asset": "other"},
+                                 "1001": {"$asset": "1001"}, "1002": {"$asset": "1002"}, "1003": {"$asset": "1003"},
+                                 "1004": {"$asset": "1004"}, "1005": {"$asset": "1005"}}}]})"}};
+    const TestFolder folder;
+    const auto tree = Bundle::open(folder.write("sounds", zipOf(files)))->load("all").as<SceneObject>();
+    ASSERT_TRUE(tree);
+    tree->clone(nullptr);
+
+    static std::atomic<bool> isHeard;
+    Mix_SetPostMix(
+        [](void*, Uint8* samples, int size) { isHeard = isHeard || std::count(samples, samples + size, 0) < size / 2; },
+        nullptr);
+    const auto expectHeard = [](const std::string& what) {
+        isHeard = false;
+        for (int i = 0; i < 5000 && !isHeard; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        EXPECT_TRUE(isHeard) << what;
+    };
+    for (const int id : {1001, 1002, 1003, 1004, 1005}) {
+        const std::string name = std::to_string(id);
+        const auto sound = sounds->PlayUISound(name, false);
+        ASSERT_TRUE(sound) << name;
+        expectHeard("the sound " + name);
+        sound->stop();
+        sounds->PlayBGM(id);
+        expectHeard("the music " + name);
+        sounds->StopBGM();
+    }
+    Mix_SetPostMix(nullptr, nullptr);
+    for (const std::string name : {"broken", "other"}) EXPECT_FALSE(sounds->PlayUISound(name, false));
 }
 
 // ---- Graphics quality ----

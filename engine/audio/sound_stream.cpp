@@ -1,0 +1,62 @@
+#include "sound_stream.hpp"
+#include <SDL_mixer.h>
+#include <sndfile.h>
+#include <algorithm>
+#include <array>
+#include <cstring>
+#include <string>
+#include "engine/core/errors.hpp"
+
+SoundStream::SoundStream(std::string_view file, bool loop)
+    : source_{file, 0}, loop_(loop), file_(nullptr, sf_close), converted_(nullptr, SDL_FreeAudioStream) {
+    static SF_VIRTUAL_IO reading{
+        .get_filelen = [](void* s) { return static_cast<sf_count_t>(static_cast<Source*>(s)->bytes.size()); },
+        .seek =
+            [](sf_count_t by, int from, void* s) {
+                auto& [bytes, at] = *static_cast<Source*>(s);
+                const auto end = static_cast<sf_count_t>(bytes.size());
+                at = std::clamp<sf_count_t>(by + (from == SEEK_SET ? 0 : from == SEEK_CUR ? at : end), 0, end);
+                return static_cast<sf_count_t>(at);
+            },
+        .read =
+            [](void* to, sf_count_t size, void* s) {
+                auto& [bytes, at] = *static_cast<Source*>(s);
+                const std::size_t got =
+                    bytes.copy(static_cast<char*>(to), static_cast<std::size_t>(size), static_cast<std::size_t>(at));
+                at += static_cast<std::int64_t>(got);
+                return static_cast<sf_count_t>(got);
+            },
+        .write = nullptr,
+        .tell = [](void* s) { return static_cast<sf_count_t>(static_cast<Source*>(s)->at); }};
+    SF_INFO sound{};
+    file_.reset(sf_open_virtual(&reading, SFM_READ, &sound, &source_));
+    if (!file_) throw Error(std::string("can't play the sound: ") + sf_strerror(nullptr));
+    channels_ = sound.channels;
+
+    int rate = 0, channels = 0;
+    SDL_AudioFormat format = 0;
+    Mix_QuerySpec(&rate, &format, &channels);
+    converted_.reset(SDL_NewAudioStream(AUDIO_F32SYS, static_cast<Uint8>(channels_), sound.samplerate, format,
+                                        static_cast<Uint8>(channels), rate));
+    if (!converted_) throw Error(std::string("can't play the sound: ") + SDL_GetError());
+}
+
+bool SoundStream::decodeSome() {
+    std::array<float, 8192> piece;
+    const auto decode = [&] { return sf_readf_float(file_.get(), piece.data(), std::ssize(piece) / channels_); };
+    sf_count_t moments = decode();
+    if (moments <= 0 && loop_ && sf_seek(file_.get(), 0, SEEK_SET) == 0) moments = decode();
+    if (moments <= 0) return false;
+    const auto size = static_cast<std::size_t>(moments * channels_) * sizeof(float);
+    return SDL_AudioStreamPut(converted_.get(), piece.data(), static_cast<int>(size)) == 0;
+}
+
+void SoundStream::read(void* to, int size) {
+    while (!isDecoded_ && SDL_AudioStreamAvailable(converted_.get()) < size) {
+        isDecoded_ = !decodeSome();
+        if (isDecoded_) SDL_AudioStreamFlush(converted_.get());
+    }
+    const int got = std::max(SDL_AudioStreamGet(converted_.get(), to, size), 0);
+    std::memset(static_cast<char*>(to) + got, 0, static_cast<std::size_t>(size - got));
+    if (got < size) hasEnded_ = true;
+}

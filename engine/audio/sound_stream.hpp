@@ -1,0 +1,34 @@
+// A long sound, decoded piece by piece while it plays.
+#pragma once
+#include <atomic>
+#include <cstdint>
+#include <memory>
+#include <string_view>
+
+struct sf_private_tag;    // NOLINT: the decoder
+struct _SDL_AudioStream;  // NOLINT: what turns its pieces into those of the device
+
+class SoundStream {
+public:
+    /// From a file's bytes, which are needed as long as this. Throws Error for broken ones. The device is open already.
+    SoundStream(std::string_view file, bool loop);
+
+    /// The next piece, on the device's thread; silence behind the end.
+    void read(void* to, int size);
+    bool hasEnded() const { return hasEnded_; }
+
+private:
+    /// False behind the end.
+    bool decodeSome();
+
+    struct Source {
+        std::string_view bytes;
+        std::int64_t at;
+    } source_;
+    const bool loop_;
+    int channels_ = 0;
+    std::unique_ptr<sf_private_tag, int (*)(sf_private_tag*)> file_;
+    std::unique_ptr<_SDL_AudioStream, void (*)(_SDL_AudioStream*)> converted_;
+    bool isDecoded_ = false;  // to its end, which may not have sounded yet
+    std::atomic<bool> hasEnded_ = false;
+};
