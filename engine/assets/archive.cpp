@@ -65,12 +65,14 @@ private:
 class ZipBytes {
 public:
     explicit ZipBytes(std::string_view bytes) : bytes_(bytes) { zip_error_init(&error_); }
-    zip_source_t* source(zip_error_t* error) { return zip_source_function_create(answer, this, error); }
+    zip_source_t* source(zip_error_t* error) {
+        const auto ask = [](void* self, void* data, zip_uint64_t size, zip_source_cmd_t question) {
+            return static_cast<ZipBytes*>(self)->answer(data, size, question);
+        };
+        return zip_source_function_create(ask, this, error);
+    }
 
 private:
-    static zip_int64_t answer(void* self, void* data, zip_uint64_t size, zip_source_cmd_t question) {
-        return static_cast<ZipBytes*>(self)->answer(data, size, question);
-    }
     zip_int64_t answer(void* data, zip_uint64_t size, zip_source_cmd_t question) {
         switch (question) {
             case ZIP_SOURCE_OPEN: at_ = 0; return 0;

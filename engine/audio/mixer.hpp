@@ -6,10 +6,10 @@
 
 struct Mix_Chunk;   // the library's decoded sound
 struct _Mix_Music;  // NOLINT: the library's name for its music stream
+class SoundStream;
 
 /// The decoded sound; throws Error for broken data. Any thread may do this once theMixer() exists.
 std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data);
-class SoundStream;
 
 class AudioClip : public Object {
     CLASS(AudioClip, Object);

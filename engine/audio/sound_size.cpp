@@ -18,10 +18,6 @@ std::size_t numberAt(std::string_view bytes, std::size_t at, int size) {
     return x;
 }
 
-void refuseAbsurd(std::size_t rate, std::size_t channels) {
-    if (rate < 4000 || rate > 192'000) refuse("it has " + std::to_string(rate) + " values a second");
-    if (channels < 1 || channels > 8) refuse("it has " + std::to_string(channels) + " channels");
-}
 /// Of so many values for each channel.
 std::size_t sizeOf(std::size_t values, std::size_t rate) { return values * soundRate / rate * bytesOfMoment; }
 
@@ -143,6 +139,10 @@ std::size_t sizeOfMp3(std::string_view mp3) {
 
 }  // namespace
 
+void refuseAbsurd(std::size_t rate, std::size_t channels) {
+    if (rate < 4000 || rate > 192'000) refuse("it has " + std::to_string(rate) + " values a second");
+    if (channels < 1 || channels > 8) refuse("it has " + std::to_string(channels) + " channels");
+}
 std::size_t decodedSize(std::string_view sound) {
     if (sound.starts_with("RIFF")) return sizeOfWav(sound);
     if (sound.starts_with("OggS")) return sizeOfOgg(sound);

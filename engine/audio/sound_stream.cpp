@@ -6,6 +6,7 @@
 #include <cstring>
 #include <string>
 #include "engine/core/errors.hpp"
+#include "sound_size.hpp"
 
 SoundStream::SoundStream(std::string_view file, bool loop)
     : source_{file, 0}, loop_(loop), file_(nullptr, sf_close), converted_(nullptr, SDL_FreeAudioStream) {
@@ -31,6 +32,7 @@ SoundStream::SoundStream(std::string_view file, bool loop)
     SF_INFO sound{};
     file_.reset(sf_open_virtual(&reading, SFM_READ, &sound, &source_));
     if (!file_) throw Error(std::string("can't play the sound: ") + sf_strerror(nullptr));
+    refuseAbsurd(static_cast<std::size_t>(sound.samplerate), static_cast<std::size_t>(sound.channels));
     channels_ = sound.channels;
 
     int rate = 0, channels = 0;
