@@ -149,8 +149,7 @@ private:
         const bool packed = stat.comp_method == ZIP_CM_DEFLATE;
         if (!packed && stat.comp_method != ZIP_CM_STORE) throw Error(name + " is packed in an unknown way");
         // Nothing shrinks to less than a thousandth: refused before anybody takes memory for it.
-        if (stat.size > largestFile || stat.size / (packed ? 1050 : 1) > stat.comp_size)
-            throw Error(name + " claims an absurd size");
+        if (stat.size / (packed ? 1050 : 1) > stat.comp_size) throw Error(name + " claims an absurd size");
         if (!sizes_.emplace(name, stat.size).second) throw Error("two files are called " + name);
     }
 
@@ -212,6 +211,7 @@ std::shared_ptr<Archive> Archive::fromBytes(std::string zip) {
 std::string Archive::read(const std::string& name) const {
     const auto found = sizes_.find(name);
     if (found == sizes_.end()) throw Error("there is no file " + name);
+    if (found->second > largestFile) throw Error("the file is larger than 256 MB");
     try {
         return readAll(name, found->second);
     } catch (const Error&) {

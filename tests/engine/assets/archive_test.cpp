@@ -36,4 +36,12 @@ TEST(Archive, AFileThatBecomesShorterIsDamagedAndNoMore) {
     EXPECT_TRUE(archive->isDamaged());
 }
 
+TEST(Archive, AFileThatIsTooLargeIsMissingAlone) {
+    const auto archive =
+        Archive::fromBytes(zipOf({{"hours.wav", std::string((256 << 20) + 1, 'm')}, {"step", "here"}}));
+    EXPECT_THROW(archive->read("hours.wav"), Error);
+    EXPECT_EQ(archive->read("step"), "here");
+    EXPECT_FALSE(archive->isDamaged()) << "it would be downloaded again and again";
+}
+
 }  // namespace
