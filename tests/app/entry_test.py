@@ -69,8 +69,12 @@ TROUBLES = {
         local looks = VyPlayerActor.Instance.actorData.feature
         assert(looks and looks.nLevel > 0, "the player has no looks") """),
     "repaired": (WEB, None, "", "enterGame()" + INTO_WORLD + """ SDKFunction.Instance:Logout()
+        local tables = CSVLoader.Instance
+        tables.m_CSVHashNameDic:Set("prices", "none") tables:Load2("prices", function() end)
+        assert(tables.m_DownLoadCSVCollectDic.Count == 1)
         waitFor("Buttonguanbi") wait(0.5) tap("Buttonguanbi") tap("Buttonxiufu") """ + CONFIRM + """
         assert(UpdateMgr.Get().IsNewGame, "the downloads are still there")
+        assert(tables.m_DownLoadCSVCollectDic.Count == 0, "the tables are still there")
         tap("Buttonjinruyouxi") waitFor("Btn_LoadGame", 40) wait(0.6) tap("Btn_LoadGame")
         assert(not UpdateMgr.Get().IsNewGame, "what was deleted is still missing") """),
     "address_broken": (WEB, "break", "getUpdate", 'waitFor("获取资源地址失败，是否重试?") heal() ' + CONFIRM + " enterGame()"),
