@@ -97,7 +97,10 @@ private:
     }
     zip_int64_t copy(void* to, std::size_t size) {
         const iovec here{to, size}, there{const_cast<char*>(bytes_.data()) + at_, size};
-        if (size && process_vm_readv(getpid(), &here, 1, &there, 1, 0) != static_cast<ssize_t>(size)) {
+        const ssize_t got = size ? process_vm_readv(getpid(), &here, 1, &there, 1, 0) : 0;
+        if (got < 0 && errno != EFAULT) {
+            bytes_.copy(static_cast<char*>(to), size, at_);  // a strict sandbox doesn't let anybody ask
+        } else if (got != static_cast<ssize_t>(size)) {
             zip_error_set(&error_, ZIP_ER_READ, EIO);
             return -1;
         }
