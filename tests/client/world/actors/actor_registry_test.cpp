@@ -553,3 +553,4 @@ TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {
 }
 
 }  // namespace
+    EXPECT_EQ(come(4, 0, true), row3 + 50 + 48);  // also when it is the first there
