@@ -40,7 +40,7 @@ void VyMapManager::created() {
 
 void VyMapManager::MapChange(u32 mapID) {
     HOT(MapChange, mapID);
-    VyGameMapMgr::Instance()->CaptureCurMap();
+    guarded("a picture of the last map", [] { VyGameMapMgr::Instance()->CaptureCurMap(); });
     SetCurMapInfo(mapID);
     // One that nobody knows never waits: those in the queue keep the map before them from being entered.
     if (IsCanLoadMap() || !m_CurMapInfo) MapChange2(mapID);
