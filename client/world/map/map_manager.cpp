@@ -7,6 +7,7 @@
 #include "client/foundation/data_subjects.hpp"
 #include "client/foundation/message_notify.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/net/handlers/game_cmd.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/presentation/sound/sound_player_manager.hpp"
@@ -105,7 +106,9 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
         player->ActorBindData()->grid.Clear();
         player->WarpToPos(user->playerGrid, user->eFaceDir, true);
         VyCameraCtrl::Instance()->WarpPos();
-        player->ResetAllComponent();
+        // Whoever died and lives again gets up, whatever message brought him back.
+        if (player->BIsDeadState() && !player->IsDie()) getUp(player);
+        else player->ResetAllComponent();
         player->OnConvey();
     });
     guarded("the player's display", [&] { player->SetHUDVisible(player->Visible()); });

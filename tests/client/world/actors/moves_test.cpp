@@ -498,7 +498,11 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
     const auto data = player->getActorDataForLua();
     int heard = -1;  // who hears first may drink a potion
     replace<&VySimpFeatureData::OnRefGoldData>(Callback<void()>([&] { heard = data->nowHP; }));
-    for (const auto& [before, now] : {std::pair(10, 7), {0, 7}, {10, 0}, {0, 5}}) {
+    bool isGrey = false;
+    const Callback<void(bool)> shade = [&](bool isDead) { isGrey = isDead; };
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
+    for (const auto& [before, now, healthFirst] :
+         {std::tuple(10, 7, false), {0, 7, false}, {0, 7, true}, {10, 0, false}, {0, 5, false}}) {
         SCOPED_TRACE(std::to_string(before) + " -> " + std::to_string(now));
         live(before > 0);
         run(2);
@@ -508,6 +512,10 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         base->i64NowExp = 4;
         base->i64MaxExp = 9;
         send(base);
+        const auto health = make<stCreatureChangeHealth>();
+        health->dwtmpid = 1;
+        health->nNowHP = health->nMaxHp = now;
+        if (healthFirst) send(health);
         run(2);
         EXPECT_EQ(heard, now);
         isAlive = now > 0;
@@ -521,6 +529,7 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         player->MoveToTarget(GridIndex(8, 9), 0);
         run(100);
         EXPECT_EQ(text(server), now > 0 ? "8,9" : "8,8");
+        EXPECT_EQ(isGrey, now == 0);
     }
     VyBaseData::GetData<VySimpFeatureData>()->ClearData();
 }
@@ -528,6 +537,7 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     const auto data = meet({8, 5})->actorData();
     sendOther({6, 5}, emMoveType::emReverse);
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
     run(3);
     data->nowHP = 0;
     other->OnActorDeadthDo();
