@@ -64,7 +64,13 @@ assert(player.mHUDCtrl.bIsVisible and player.actorBindData.eFaceDir == EFaceDir.
 -- shows who is there at once, and never again.
 jump(1001) arrive()
 jump(1002) jump(1001) ClientQuestCmdGlobal.stClientIsReady() arrive()
-waitFor(function() return VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NPC).Count > 0 end)
+assert(seen() == usual, seen() .. ' instead of ' .. usual)
+
+-- Who dies and loses the line is alive when he is back: nobody wakes him in the village any more.
+jump(1002) arrive()
+strikeDown() wait(0.5) hangUp()
+wait(12) arrive()
+assert(hero().map == 1002 and VyMapManager.Instance.CurMapID == 1002, 'the server has him elsewhere')
 
 -- A script's observer that fails keeps nobody from the characters.
 local observer, failed = VyLuaObserver(), false
