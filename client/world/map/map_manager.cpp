@@ -66,6 +66,9 @@ bool VyMapManager::IsCanLoadMap() const {
     HOT(IsCanLoadMap);
     return !VySceneManager::Instance()->IsChanging();
 }
+bool VyMapManager::isLoading() const {  // C++ only
+    return !m_MapLoadQueue.empty() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
+}
 void VyMapManager::MapChange2(u32 mapID) {
     HOT(MapChange2, mapID);
     const Ref<MapInfo> map = GetMapInfoByID(mapID);

@@ -491,6 +491,12 @@ TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsD
             ->CreateOKInit(player->object(), 1);
     });
     EXPECT_TRUE(player->isLoadOKInit);  // it has its looks
+
+    player->OnRemoveFromMap();
+    VyGameMapMgr::Instance()->M_bIsLoadingMap = true;  // sent on before it had a body
+    VyActorCreaterManager::Instance()->GetActorCreater(emMapObjType::CRET_PLAYER)->CreateOKInit(player->object(), 1);
+    EXPECT_EQ(heard, 0);
+    VyGameMapMgr::Instance()->M_bIsLoadingMap = false;
     roles->m_CurSelectPlayerInfo = nullptr;
 }
 
@@ -506,16 +512,16 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         SCOPED_TRACE(std::to_string(before) + " -> " + std::to_string(now));
         live(before > 0);
         run(2);
+        const auto health = make<stCreatureChangeHealth>();
+        health->dwtmpid = 1;
+        health->nNowHP = health->nMaxHp = now;
+        if (healthFirst) send(health);
         const auto base = make<stPlayerBaseInfo>();
         base->nNowHp = now;
         base->nNowMp = 3;
         base->i64NowExp = 4;
         base->i64MaxExp = 9;
         send(base);
-        const auto health = make<stCreatureChangeHealth>();
-        health->dwtmpid = 1;
-        health->nNowHP = health->nMaxHp = now;
-        if (healthFirst) send(health);
         run(2);
         EXPECT_EQ(heard, now);
         isAlive = now > 0;
@@ -523,21 +529,21 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         VyMapManager::Instance()->OnMapLoadOK();
         UserInfo::Instance()->WaitClientIsReady = false;
         run(5);
+        EXPECT_EQ(isGrey, now == 0);
         EXPECT_EQ(data->nowHP, now);
         EXPECT_EQ(data->nowMp, 3);
         EXPECT_EQ(data->i64NowExp * 10 + data->i64MaxExp, 49);
         player->MoveToTarget(GridIndex(8, 9), 0);
         run(100);
         EXPECT_EQ(text(server), now > 0 ? "8,9" : "8,8");
-        EXPECT_EQ(isGrey, now == 0);
     }
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
     VyBaseData::GetData<VySimpFeatureData>()->ClearData();
 }
 
 TEST_F(MovesTest, WhoIsKilledByAPushWalksAfterItsRevival) {
     const auto data = meet({8, 5})->actorData();
     sendOther({6, 5}, emMoveType::emReverse);
-    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
     run(3);
     data->nowHP = 0;
     other->OnActorDeadthDo();
