@@ -4,9 +4,9 @@
 
 class MapNews {
 public:
-    static bool isKept();  // now
+    static bool isKept();  // now; until all that came before has been heard
     static void keep(const Bytes& message, const Answers::Answer& answer);
-    static void hear();
+    static void hear();    // as much as a frame has time for, and the rest in the next ones
     static void forget();  // the player is sent on before that
     static bool isOfPlayer(u32 tempID);
 };

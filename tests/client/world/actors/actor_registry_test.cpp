@@ -525,6 +525,25 @@ TEST_F(ActorBodiesTest, WhatIsSaidOfSomebodyStillToComeHoldsOnArrival) {
             }
 }
 
+TEST_F(ActorBodiesTest, WhatWasSaidOfAMapHoldsUpNoFrameAndWhatIsSaidMeanwhileWaitsBehindIt) {
+    std::string heard;
+    replace<&VyActorCreaterManager::CreateActor>(
+        Callback<void(Ref<msg::stMapCreateCret>)>([&](const Ref<msg::stMapCreateCret>& cmd) {
+            heard += std::to_string(cmd->dwTmpId);
+            theClock().setByHand(theClock().realTime() + 1, 0);  // longer than a frame has time
+        }));
+    UserInfo::Instance()->WaitClientIsReady = true;
+    for (const u32 id : {1u, 2u}) announce(id, monster, 1, 5);
+    EXPECT_EQ(heard, "");
+    ClientQuestCmdGlobal::stClientIsReady();
+    announce(3, monster, 1, 5);
+    EXPECT_EQ(heard, "1");
+    frames(1, 0);
+    EXPECT_EQ(heard, "12");
+    frames(1, 0);
+    EXPECT_EQ(heard, "123");
+}
+
 TEST_F(ActorBodiesTest, OnlyTheNewestMapsCreaturesComeAndNeverTooMany) {
     const auto ordered = [](u32 own) {
         const auto order = make<msg::stMainPlayerChangeMap>();
