@@ -412,18 +412,22 @@ void sendAbilities(Player& player, const Tables& tables) {
     player.send(message);
 }
 void sendHealth(const World& world, const Player& player) {
+    const auto tell = [&](const auto& record) {  // the player itself hears of it also while it loads a map
+        player.send(record);
+        world.tell(player.map, record, &player);
+    };
     const auto health = make<stCreatureChangeHealth>();
     health->dwtmpid = player.number;
     health->nNowHP = player.hp;
     health->nMaxHp = player.maxHp;
     health->nNowMP = player.mp;
     health->nMaxMp = player.maxMp;
-    world.tell(player.map, health);
+    tell(health);
     const auto mana = make<stCretSpellChange>();  // clients take it from here alone
     mana->dwTempId = player.number;
     mana->nMp = player.mp;
     mana->nMaxMp = player.maxMp;
-    world.tell(player.map, mana);
+    tell(mana);
 }
 
 }  // namespace standin

@@ -229,7 +229,7 @@ void Fights::kill(Being& victim, const Blow& blow) {
 }
 
 void Fights::revive(const PlayerRef& player) {
-    if (!world_.player(*player->character)) return;
+    if (world_.player(*player->character) != player) return;  // whoever has come back since is alive
     player->hp = player->maxHp;
     player->mp = player->maxMp;
     const auto life = make<stCretLifestateChange>();

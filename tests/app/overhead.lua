@@ -26,6 +26,13 @@ local function tapNextOre()
     tapAt(VyActorCreaterManager.Instance:GetActorBase(ore), 0, 20)
 end
 local function useUp() hear(stMapRemoveCret, {dwTmpId = ore}) end
+loadEvery(0.4) -- the bar isn't there yet when somebody else takes the first one
+tapNextOre()
+waitFor(function() return VyAutoBattleManager.Instance.isColletState end)
+useUp()
+wait(5)
+assert(not VyAutoBattleManager.Instance.isColletState, 'he gathers what is gone')
+loadEvery(0)
 tapNextOre() useUp()
 wait(3)
 assert(not VyAutoBattleManager.Instance.isColletState, 'somebody else has taken it')

@@ -1,8 +1,14 @@
 -- Whose health has fallen too low drinks one potion after another until it is enough; the dead drink nothing.
--- The next character's button doesn't count them.
+-- The next character's button doesn't count them, and one that is drunk between two maps is seen to help.
 enterWorld()
-ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41 count=19', '', '', 0)
+ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41 count=20', '', '', 0)
 waitFor(function() return PackageController.Instance:GetBagItemByBaseId(41) end)
+hear(stCreatureChangeHealth, {dwtmpid = UserInfo.Instance.m_uTempID, nNowHP = 110, nMaxHp = 120})
+jump(1002)
+waitFor(function() return UserInfo.Instance.WaitClientIsReady end)
+ClientQuestCmdGlobal.UsePackageItem(PackageController.Instance:GetBagItemByBaseId(41).m_Item.i64ItemID)
+arrive()
+assert(VyPlayerActor.Instance.data.nowHP == 120, 'the server tells it too late')
 local drunk, last = 0, nil
 patch(ClientQuestCmdGlobal, 'UsePackageItem', function(id) drunk, last = drunk + 1, id end)
 for _, case in ipairs{{10, 4}, {100, 0}, {0, 0}} do

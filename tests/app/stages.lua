@@ -61,10 +61,32 @@ arrive()
 assert(player.mHUDCtrl.bIsVisible and player.actorBindData.eFaceDir == EFaceDir.Left)
 
 -- The word that the last map is loaded meets the order to the next one on its way: the server takes it for the next one's,
--- shows who is there at once, and never again.
+-- shows who and what is there at once, and never again.
 jump(1001) arrive()
+patch(VyMapDropItemCtrl, 'OnGridEnter', function() end) -- what he drops stays there
+patch(VyMapDropItemCtrl, 'TryDropIt', function() return false end)
+ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_WORLD, '@makeitem baseid=41 count=1', '', '', 0)
+waitFor(function() return PackageController.Instance:GetBagItemByBaseId(41) end)
+ClientQuestCmdGlobal.DiscardPackageItem(PackageController.Instance:GetBagItemByBaseId(41).m_Item.i64ItemID)
+local function seen()
+    local text = VyDropItemCreaterManager.Instance.m_DropItemDic.Count .. ' things'
+    for id = 1, 400 do
+        local npc = VyActorCreaterManager.Instance:GetNPCActorByBaseID(id)
+        if npc then text = text .. ', ' .. id .. ' marked ' .. tostring(npc.data.npcState) end
+    end
+    return text
+end
+jump(1002) arrive() jump(1001) arrive()
+local usual = seen()
+assert(usual:find('^1 things, .* marked'), usual)
 jump(1002) jump(1001) ClientQuestCmdGlobal.stClientIsReady() arrive()
-waitFor(function() return VyActorCreaterManager.Instance:GetCreateCretListByType(emMapObjType.CRET_NPC).Count > 0 end)
+assert(seen() == usual, seen() .. ' instead of ' .. usual)
+
+-- Who dies and loses the line is alive when he is back: nobody wakes him in the village any more.
+jump(1002) arrive()
+strikeDown() wait(0.5) hangUp()
+wait(12) arrive()
+assert(hero().map == 1002 and VyMapManager.Instance.CurMapID == 1002, 'the server has him elsewhere')
 
 -- A script's observer that fails keeps nobody from the characters.
 local observer, failed = VyLuaObserver(), false

@@ -28,14 +28,17 @@ void toScriptsAsJson(const Ref<ICMD>& record);  // OnMsg("the record's class", i
 /// Whether the scripts hear of a record, too: before the client, or after it.
 enum class Scripts { Never, First, Last };
 
+template<class T> Answers::Answer answerOf(void (*act)(const Ref<T>&), Scripts hear) {
+    return [act, hear](const Bytes& message) {
+        const auto record = CMDFunc::toCMD<T>(message);
+        if (hear == Scripts::First) toScripts(record);
+        act(record);
+        if (hear == Scripts::Last) toScripts(record);
+        return record;
+    };
+}
 template<class T> Answers on(void (*act)(const Ref<T>&), Scripts hear = Scripts::Never) {
-    return {T::__value, [act, hear](const Bytes& message) {
-                const auto record = CMDFunc::toCMD<T>(message);
-                if (hear == Scripts::First) toScripts(record);
-                act(record);
-                if (hear == Scripts::Last) toScripts(record);
-                return record;
-            }};
+    return {T::__value, answerOf(act, hear)};
 }
 /// For messages that have no record, or whose record isn't ours.
 Answers onBytes(u16 id, const std::function<void(const Bytes&)>& act);

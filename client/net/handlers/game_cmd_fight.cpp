@@ -5,7 +5,7 @@
 #include "client/combat/skill_info_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
-#include "client/net/handlers/answers.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
@@ -176,7 +176,19 @@ void changeFightMode(const Ref<msg::stCretPkModel>& mode) {
 
 Answers fightAnswers() {
     using enum Scripts;
-    return {on(showAttack),        on(showCast),         on(changeHealth), on(changeMagic),    on(changeInnerPower),
-            on(gainInnerPower),    on(showHit),          on(setShortcut),  on(removeShortcut), on(changeFightMode),
-            on(changeBuffs, Last), on(takeSkills, Last), on(learn, Last),  on(forget, Last),   on(coolDown, Last)};
+    return {onMap(changeHealth, &msg::stCreatureChangeHealth::dwtmpid),
+            onMap(showHit, &msg::stCretOnStruck::dwTempId),
+            on(showAttack),
+            on(showCast),
+            on(changeMagic),
+            on(changeInnerPower),
+            on(gainInnerPower),
+            on(setShortcut),
+            on(removeShortcut),
+            on(changeFightMode),
+            on(changeBuffs, Last),
+            on(takeSkills, Last),
+            on(learn, Last),
+            on(forget, Last),
+            on(coolDown, Last)};
 }

@@ -11,7 +11,7 @@
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
-#include "client/net/handlers/answers.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/task_main.hpp"
@@ -51,7 +51,7 @@ void enterMap(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto engine = VyNetworkEngine::Instance();
     if (engine->station() == Station::Entry) engine->admit();  // some servers say it with the map alone
     user->WaitClientIsReady = true;
-    VyActorCreaterBase::forgetEarly();
+    MapNews::forget();
     user->m_uTempID = order->dwTmpId;
     const int stored = PlayerPreference::Instance()->curPlayerDir();
     user->eFaceDir = stored ? static_cast<EFaceDir>(stored) : VyCommonHander::FaceServerToLocalDir(order->dir);
@@ -224,13 +224,23 @@ void getUp(const Ref<VyActorBase>& actor) {
 }
 
 Answers mapAnswers() {
-    return {on(enterMap),   on(changeServer),
-            on(changeZone), on(appear),
-            on(disappear),  on(showOwner),
-            on(changeLook), on(extendLook, Scripts::First),
-            on(changeName), on(dieOrRise),
-            on(takeStep),   on(beMoved),
-            on(showDrop),   on(removeDrop),
-            on(pickUp),     on(showEffect),
-            on(endEffect),  forNobody<msg::stCretFeatureEx, msg::stCretPetDie>()};
+    using namespace msg;
+    return {on(enterMap),
+            on(changeServer),
+            on(changeZone),
+            onMap(appear),
+            onMap(disappear),
+            on(showOwner),
+            onMap(changeLook, &stCretChangeFeature::dwTmpId),
+            onMap(extendLook, &stCreatureExtensionFeature::dwTmpId, Scripts::First),
+            onMap(changeName, &stCretChangeName::dwTmpId),
+            onMap(dieOrRise, &stCretLifestateChange::dwTmpId),
+            onMap(takeStep, &stCretMoveRet::dwTmpId),
+            onMap(beMoved, &stCretAfterSpaceMove::dwTmpId),
+            onMap(showDrop),
+            onMap(removeDrop),
+            on(pickUp),
+            onMap(showEffect),
+            onMap(endEffect),
+            forNobody<stCretFeatureEx, stCretPetDie>()};
 }

@@ -7,7 +7,7 @@
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
-#include "client/net/handlers/answers.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/net/socket/msg_process.hpp"
 #include "client/panels/guide/guide_manager.hpp"
@@ -212,8 +212,8 @@ void listFinished(const Ref<msg::stQuestClientGetByType>& list) {
     if (!list->questinfos.empty()) quests()->Data()->GetCompleteTaskReturn(list->btType(), list->questinfos);
 }
 
-const Answers answers = {on(created), on(goOn), on(finished), on(talk),     on(giveUp),      on(takeAll),
-                         on(offer),   on(mark), on(hear),     on(describe), on(listFinished)};
+const Answers answers = {on(created), on(goOn),    on(finished), on(talk),     on(giveUp),      on(takeAll),
+                         on(offer),   onMap(mark), on(hear),     on(describe), on(listFinished)};
 
 }  // namespace
 

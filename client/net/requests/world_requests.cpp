@@ -1,5 +1,6 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/net/requests/new_request.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
@@ -11,7 +12,6 @@
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/runtime/npc_task.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
-#include "client/world/actors/registry/actor_creater_base.hpp"
 #include "client/world/map/common_hander.hpp"
 
 /// As JSON in plain ASCII, which toJson() doesn't write: other characters travel as \uXXXX.
@@ -50,7 +50,7 @@ void ClientQuestCmdGlobal::stClientIsReady() {
     CMDFunc::Despawn(request);
     UserInfo::Instance()->WaitClientIsReady = false;
     // A server may have taken an earlier word for this one: then it has shown everybody already.
-    VyActorCreaterBase::welcomeEarly();
+    MapNews::hear();
     VyNetworkEngine::Instance()->ResetReceiveState();
 }
 void ClientQuestCmdGlobal::CreatePlayer(const std::string& strName, emJobType job, emSexType sex) {

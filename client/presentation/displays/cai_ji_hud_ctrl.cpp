@@ -36,6 +36,10 @@ void VyCaiJiHUDCtrl::StartCollet(u32 id) {
     fcount = 0;
     bProess = true;
 }
+void VyCaiJiHUDCtrl::gather(u32 creature) {  // C++ only
+    StartCollet(creature);
+    isActor_ = true;
+}
 void VyCaiJiHUDCtrl::update() {
     HOT(update);
     if (!bProess) return;

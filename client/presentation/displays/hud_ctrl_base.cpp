@@ -9,7 +9,7 @@
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ugui_tools.hpp"
-#include "client/world/actors/actor_base.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(VyHUDSortItem) { READONLY(IsActive, IsActive); }
@@ -57,6 +57,9 @@ void VyHUDCtrlBase::Init(const Ref<VyActorBase>& value) {
     if (!Checker()) return;
     AddEvent();
     transform()->setParent(VyUGUITools::Instance()->uguiRoot->transHUDRoot, false);
+    const auto player = VyPlayerActor::Instance();
+    const auto own = player ? player->mHUDCtrl : nullptr;
+    if (own && own != this) transform()->setSiblingIndex(own->transform()->siblingIndex());  // the own name is in front
     rTrm->localScale = {1, 1, 1};
     rTrm->setAnchoredPosition(farAway);
     InitCom();

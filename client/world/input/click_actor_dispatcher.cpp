@@ -90,7 +90,8 @@ void VyClickActorDispatcher::gather() {
         VyPoolManagerNew::Instance()->Spawn(EmMapLoadObjType::ActorHUD, "autoColletTemplate", true, false,
                                             LoadOptions::LowPriority,
                                             [id](const Ref<SceneObject>& bar, const List<Value>&) {
-                                                if (bar) bar->getOrAdd<VyCaiJiHUDCtrl>()->StartCollet(id);
+                                                if (bar) bar->getOrAdd<VyCaiJiHUDCtrl>()->gather(id);
+                                                else VyAutoBattleManager::Instance()->SetColletState(false);
                                             });
     };
     const auto player = VyPlayerActor::Instance();

@@ -7,6 +7,7 @@
 #include "client/foundation/data_subjects.hpp"
 #include "client/foundation/message_notify.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/net/handlers/game_cmd.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/presentation/sound/sound_player_manager.hpp"
@@ -40,7 +41,7 @@ void VyMapManager::created() {
 
 void VyMapManager::MapChange(u32 mapID) {
     HOT(MapChange, mapID);
-    VyGameMapMgr::Instance()->CaptureCurMap();
+    guarded("a picture of the last map", [] { VyGameMapMgr::Instance()->CaptureCurMap(); });
     SetCurMapInfo(mapID);
     // One that nobody knows never waits: those in the queue keep the map before them from being entered.
     if (IsCanLoadMap() || !m_CurMapInfo) MapChange2(mapID);
@@ -64,6 +65,9 @@ void VyMapManager::update() {
 bool VyMapManager::IsCanLoadMap() const {
     HOT(IsCanLoadMap);
     return !VySceneManager::Instance()->IsChanging();
+}
+bool VyMapManager::isLoading() const {  // C++ only
+    return !m_MapLoadQueue.empty() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
 }
 void VyMapManager::MapChange2(u32 mapID) {
     HOT(MapChange2, mapID);
@@ -105,7 +109,9 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
         player->ActorBindData()->grid.Clear();
         player->WarpToPos(user->playerGrid, user->eFaceDir, true);
         VyCameraCtrl::Instance()->WarpPos();
-        player->ResetAllComponent();
+        // Whoever died and lives again gets up, whatever message brought him back.
+        if (player->BIsDeadState() && !player->IsDie()) getUp(player);
+        else player->ResetAllComponent();
         player->OnConvey();
     });
     guarded("the player's display", [&] { player->SetHUDVisible(player->Visible()); });

@@ -12,6 +12,7 @@ public:
     void MapChange2(u32 mapID);
     void SetCurMapInfo(u32 mapID);
     bool IsCanLoadMap() const;
+    bool isLoading() const;  // C++ only
     void OnMapLoadOK();
     static void announcePlayer();  // C++ only; to the client and to scripts
     void PlayerIsReady();

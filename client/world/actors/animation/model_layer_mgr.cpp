@@ -34,18 +34,15 @@ bool Vy3DModelLayerMgr::TryGetBaseLayer(int nYaxis, int oldLayer, bool sequence,
     HOT_STATIC(TryGetBaseLayer, nYaxis, oldLayer, sequence, bLossLayer, newLayer);
     newLayer = bLossLayer ? lowest : oldLayer;
     if (bLossLayer) return true;
-    const bool isNew = !rows.contains(nYaxis);
     auto& taken = rows[nYaxis];
     std::size_t chosen = 0;
-    if (!isNew) {
-        bool found = false;
-        for (std::size_t i = 0; i < slotsOfARow; ++i) {
-            const std::size_t slot = sequence ? i : slotsOfARow - 1 - i;
-            if (taken[slot] && orderOf(nYaxis, slot) == oldLayer) return false;
-            if (!taken[slot] && !found) {
-                chosen = slot;
-                found = true;
-            }
+    bool found = false;
+    for (std::size_t i = 0; i < slotsOfARow; ++i) {
+        const std::size_t slot = sequence ? i : slotsOfARow - 1 - i;
+        if (taken[slot] && orderOf(nYaxis, slot) == oldLayer) return false;
+        if (!taken[slot] && !found) {
+            chosen = slot;
+            found = true;
         }
     }
     taken[chosen] = true;

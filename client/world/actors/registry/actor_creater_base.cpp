@@ -48,21 +48,14 @@ void VyActorCreaterBase::OnCreateOK(const Ref<SceneObject>& go, const List<Value
     if (args.size() > 2 && messageOf(tempID) != args[2].as<Ref<msg::stMapCreateCret>>())
         return VyPoolManagerNew::Instance()->Despawn(go, poolOf(MapLoadObjType()), false);
     CreateOKInit(go, tempID);
-    if (const auto actor = GetActorBase(tempID)) VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
+    const auto actor = GetActorBase(tempID);
+    if (!actor) return;
+    VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor);
+    VyActorCreaterManager::Instance()->ProcessCretMoveRet(actor);
 }
 Ref<msg::stMapCreateCret> VyActorCreaterBase::messageOf(u32 tempID) {  // C++ only
-    const auto early = early_.get(tempID);
-    return early ? early : mMapAddActorCreatureDic.get(tempID);
+    return mMapAddActorCreatureDic.get(tempID);
 }
-void VyActorCreaterBase::expectEarly(const Ref<msg::stMapCreateCret>& cmd) {  // C++ only
-    early_.set(cmd->dwTmpId, cmd);
-}
-void VyActorCreaterBase::welcomeEarly() {  // C++ only
-    for (const auto& [id, cmd] : std::exchange(early_, {}))
-        guarded("who came early", [&] { VyActorCreaterManager::Instance()->CreateActor(cmd); });
-}
-void VyActorCreaterBase::forgetEarly() { early_ = {}; }  // C++ only
-
 void VyActorCreaterBase::forgetMessage(u32 tempID) {  // C++ only
     const auto cmd = messageOf(tempID);
     if (!cmd) return;
@@ -72,7 +65,6 @@ void VyActorCreaterBase::forgetMessage(u32 tempID) {  // C++ only
     if (type == emMapObjType::CRET_NPC)
         manager->GetActorCreater(type).as<VyNPCActorCreater>()->OnDeleteActor(cmd->feature->crettypeid);
     mMapAddActorCreatureDic.remove(tempID);
-    early_.remove(tempID);
 }
 void VyActorCreaterBase::DeleteActor(u32 tempID) {
     HOT_STATIC(DeleteActor, tempID);
@@ -119,9 +111,8 @@ void VyActorCreaterBase::ClearActor(bool isContainMyself) {
     mActorBaseDic.clear();
     VyNPCActorCreater::ClearAllNPC();
     mMapAddActorCreatureDic.clear();
-    if (!isContainMyself) return;
-    forgetEarly();
-    if (const auto player = VyPlayerActor::Instance()) player->OnDespawn(true);
+    const auto player = isContainMyself ? VyPlayerActor::Instance() : nullptr;
+    if (player) player->OnDespawn(true);
 }
 
 // ---- Finding them ----

@@ -21,10 +21,6 @@ public:
     virtual void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) = 0;
 
     static void DeleteActor(u32 tempID);
-    // Of a map that isn't loaded yet: the last one's creatures are still to leave. They come with welcomeEarly().
-    static void expectEarly(const Ref<msg::stMapCreateCret>& cmd);  // C++ only
-    static void welcomeEarly();                                     // C++ only
-    static void forgetEarly();                                      // C++ only
     // Of one not yet made.
     static void OnActorNameChange(u32 tempID, const std::string& strName);
     static void healthChanged(u32 tempID, int now, int most);  // C++ only
@@ -54,7 +50,6 @@ protected:
     static inline Actors mActorBaseDic;  // by temporary id
     static inline Dict<u32, Ref<msg::stMapCreateCret>>
         mMapAddActorCreatureDic;  // of everybody who came and hasn't left
-    static inline Dict<u32, Ref<msg::stMapCreateCret>> early_;
 };
 
 template<class T> Ref<T> VyActorCreaterBase::enter(const Ref<SceneObject>& go, u32 tempID) {

@@ -35,7 +35,6 @@ void VyActorCreaterManager::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
     const emMapObjType kind = GetActorTypeByCmd(cmd);
     // The player is made without a message: whatever one says, there is no second one.
     if (cmd && (kind == emMapObjType::CRET_PLAYER || cmd->dwTmpId == UserInfo::Instance()->m_uTempID)) return;
-    if (cmd && UserInfo::Instance()->WaitClientIsReady) return VyActorCreaterBase::expectEarly(cmd);
     if (const auto creater = GetActorCreater(kind)) creater->CreateActor(cmd);
 }
 void VyActorCreaterManager::CreatePlayerProcess(std::optional<bool> baseInfoIsReady, std::optional<bool> mapIsReady) {

@@ -31,11 +31,10 @@ void VyNetWorkActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempI
     HOT(CreateOKInit, go, dwTempID);
     const auto actor = enter<VyNetworkPlayerActor>(go, dwTempID);
     if (!actor) return;
-    const auto manager = VyActorCreaterManager::Instance();
     const auto data = VyActorDataCreaterManager::Instance()->ActorDataCreater(actorType(), messageOf(dwTempID));
     actor->Init(data);
-    if (isStatisticsZhanShen || !manager->IsZhanShenType(data)) m_NetWorkPlayerActorList.add(actor);
-    manager->RefreshActorCreatureFeature(actor);
+    if (isStatisticsZhanShen || !VyActorCreaterManager::Instance()->IsZhanShenType(data))
+        m_NetWorkPlayerActorList.add(actor);
 }
 List<Ref<msg::stMapCreateCret>> VyNetWorkActorCreater::GetCreateCretList() {
     HOT(GetCreateCretList);

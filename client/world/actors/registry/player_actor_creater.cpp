@@ -41,5 +41,6 @@ void VyPlayerActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID
     guarded("the player's start", [&] { actor->Init(data); });
     guarded("the player's looks", [&] { VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor); });
     VyMapManager::announcePlayer();
-    if (isNew) ClientQuestCmdGlobal::stClientIsReady();
+    // Sent on before it had a body, it is ready only on the next map.
+    if (isNew && !VyMapManager::Instance()->isLoading()) ClientQuestCmdGlobal::stClientIsReady();
 }

@@ -99,6 +99,7 @@ TEST_F(ActorDisplaysTest, ADisplayThatTakesLongStillFindsItsActor) {
     answer(1, 0, own);
     EXPECT_EQ(player->mHUDCtrl, own);
     EXPECT_TRUE(own->object()->isActive());
+    replace<&VyPlayerActor::Instance>(Callback<Ref<VyPlayerActor>()>([&] { return player; }));
 
     for (const auto& [isVisible, life] : {std::pair(true, 5), {false, 5}, {true, 0}}) {
         const auto wolf = someone<VyNormalMonsterActor, VyMonsterData>();
@@ -108,6 +109,7 @@ TEST_F(ActorDisplaysTest, ADisplayThatTakesLongStillFindsItsActor) {
         const auto hud = display<VyHUDCtrlBase>();
         answer(1, 0, hud);
         EXPECT_EQ(hud->object()->isActive(), isVisible && life);
+        EXPECT_GT(own->transform()->siblingIndex(), hud->transform()->siblingIndex());  // it is in front
     }
 
     const auto gone = someone<VyNormalMonsterActor, VyMonsterData>();

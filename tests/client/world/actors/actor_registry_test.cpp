@@ -6,6 +6,7 @@
 #include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
 #include "client/presentation/materials/one_draw_call_mat_ctrl.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "client/protocol/messages/records/quest.hpp"
@@ -422,7 +423,21 @@ protected:
         cmd->nNowHp = health;
         cmd->feature->siFeature = make<msg::stSimpleFeature>();
         cmd->feature->siFeature->dress = body;
-        manager()->CreateActor(cmd);
+        hear(cmd);
+    }
+    static void hear(const Ref<Record>& message) { MsgReciveer::Instance()->OnReceiveMsg(message->GetBytes()); }
+    static void rise(u32 id, emMapObjType kind, int level) {
+        const auto change = make<msg::stCretChangeFeature>();
+        change->dwTmpId = id;
+        change->feature = creature(id, kind, "")->feature;
+        change->feature->nLevel = level;
+        hear(change);
+    }
+    static void mark(u32 npc, NpcState state) {
+        const auto tips = make<msg::stQuestTips>();
+        tips->npcid = npc;
+        tips->btnpcshowstatus = static_cast<u8>(state);
+        hear(tips);
     }
     static Ref<VyActorBase> actor(u32 id) {
         waitFor([&] { return static_cast<bool>(manager()->GetActorBase(id)); });
@@ -441,20 +456,20 @@ protected:
         move->location = make<msg::stCretLocation>();
         move->location->ncurx = static_cast<i16>(to.xIndex);
         move->location->ncury = static_cast<i16>(to.yIndex);
-        MsgReciveer::Instance()->OnReceiveMsg(move->GetBytes());
+        hear(move);
     }
     static void sendTo(u32 id, i16 column, i16 row) {
         const auto sent = make<msg::stCretAfterSpaceMove>();
         sent->dwTmpId = id;
         sent->ncurx = column;
         sent->ncury = row;
-        MsgReciveer::Instance()->OnReceiveMsg(sent->GetBytes());
+        hear(sent);
     }
     static void live(u32 id, bool isAlive) {
         const auto change = make<msg::stCretLifestateChange>();
         change->dwTmpId = id;
         change->bytecurLifeState = !isAlive;
-        MsgReciveer::Instance()->OnReceiveMsg(change->GetBytes());
+        hear(change);
     }
 };
 
@@ -482,25 +497,73 @@ TEST_F(ActorBodiesTest, APetWalksFlinchesAndFallsAlsoWhenRevivedBeforeItsBodyCam
     EXPECT_TRUE(isAfter(100, emStateType::emDeath));
 }
 
+/// Its body may still be loading, or even the map.
 TEST_F(ActorBodiesTest, WhatIsSaidOfSomebodyStillToComeHoldsOnArrival) {
-    for (const auto kind :
-         {emMapObjType::CRET_NETWORKPLAYER, emMapObjType::CRET_NPC, monster, emMapObjType::CRET_PET}) {
-        for (const bool isAlive : {false, true}) {
-            const u32 id = 10 + static_cast<u32>(kind) * 2 + isAlive;
-            announce(id, kind, 1, 5, isAlive ? 0 : 10);
-            live(id, isAlive);
-            sendTo(id, 9, 7);
-            if (kind != emMapObjType::CRET_NPC) EXPECT_EQ(actor(id)->IsDie(), !isAlive) << textOf(kind);
-            EXPECT_EQ(actor(id)->actorBindData->grid, GridIndex(9, 7)) << textOf(kind);
-        }
-    }
     const auto user = UserInfo::Instance();
-    user->m_uTempID = 3;
-    user->WaitClientIsReady = true;  // its map is loading
-    sendTo(3, 8, 6);
-    EXPECT_EQ(user->playerGrid, GridIndex(8, 6));
-    user->m_uTempID = 0;
-    user->WaitClientIsReady = false;
+    for (const bool isMapLoading : {false, true})
+        for (const auto kind :
+             {emMapObjType::CRET_NETWORKPLAYER, emMapObjType::CRET_NPC, monster, emMapObjType::CRET_PET})
+            for (const bool isAlive : {false, true}) {
+                SCOPED_TRACE(std::string(textOf(kind)) + (isMapLoading ? " of a map that loads" : ""));
+                const u32 id = 10 + static_cast<u32>(kind) * 2 + isAlive;
+                user->WaitClientIsReady = isMapLoading;
+                announce(id, kind, 1, 5, isAlive ? 0 : 10);
+                live(id, isAlive);
+                sendTo(id, 9, 7);
+                rise(id, kind, 77);
+                mark(7, NpcState::ONETASKCOMPLETE);
+                if (isMapLoading) {
+                    manager()->ClearData(false);  // only now the last one is left
+                    manager()->Init();
+                    ClientQuestCmdGlobal::stClientIsReady();
+                }
+                if (kind != emMapObjType::CRET_NPC) EXPECT_EQ(actor(id)->IsDie(), !isAlive);
+                else EXPECT_EQ(actor(id)->GetActorData<VyNPCData>()->npcState, NpcState::ONETASKCOMPLETE);
+                EXPECT_EQ(actor(id)->actorBindData->grid, GridIndex(9, 7));
+                EXPECT_EQ(actor(id)->actorData()->feature->nLevel, 77);
+                VyActorCreaterBase::DeleteActor(id);
+            }
+}
+
+TEST_F(ActorBodiesTest, WhatWasSaidOfAMapHoldsUpNoFrameAndWhatIsSaidMeanwhileWaitsBehindIt) {
+    std::string heard;
+    replace<&VyActorCreaterManager::CreateActor>(
+        Callback<void(Ref<msg::stMapCreateCret>)>([&](const Ref<msg::stMapCreateCret>& cmd) {
+            heard += std::to_string(cmd->dwTmpId);
+            theClock().setByHand(theClock().realTime() + 1, 0);  // longer than a frame has time
+        }));
+    UserInfo::Instance()->WaitClientIsReady = true;
+    for (const u32 id : {1u, 2u}) announce(id, monster, 1, 5);
+    EXPECT_EQ(heard, "");
+    ClientQuestCmdGlobal::stClientIsReady();
+    announce(3, monster, 1, 5);
+    EXPECT_EQ(heard, "1");
+    frames(1, 0);
+    EXPECT_EQ(heard, "12");
+    frames(1, 0);
+    EXPECT_EQ(heard, "123");
+}
+
+TEST_F(ActorBodiesTest, OnlyTheNewestMapsCreaturesComeAndNeverTooMany) {
+    const auto ordered = [](u32 own) {
+        const auto order = make<msg::stMainPlayerChangeMap>();
+        order->dwTmpId = own;
+        order->loc = make<msg::stCretLocation>();
+        hear(order);
+    };
+    replace<&VyMapManager::MapChange>(Callback<void()>([] {}));
+    ordered(3);
+    announce(10, monster, 1, 5);
+    ordered(4);
+    sendTo(4, 8, 6);  // of the player itself it is heard at once
+    EXPECT_EQ(UserInfo::Instance()->playerGrid, GridIndex(8, 6));
+    const u32 first = 11, last = 60;
+    for (u32 id = first; id <= last; ++id)
+        MsgReciveer::Instance()->OnReceiveMsg(creature(id, monster, "wolf")->GetBytes() + Bytes(1 << 20, ' '));
+    ClientQuestCmdGlobal::stClientIsReady();
+    EXPECT_TRUE(VyActorCreaterBase::IsDespawn(10));
+    EXPECT_FALSE(VyActorCreaterBase::IsDespawn(first));
+    EXPECT_TRUE(VyActorCreaterBase::IsDespawn(last));
 }
 
 TEST_F(ActorBodiesTest, ScriptsHearAPetsSettingsWhileItIsThere) {
@@ -543,6 +606,7 @@ TEST(ModelLayerMgr, ARowHasAPlaceForEverybody) {
         return Vy3DModelLayerMgr::TryGetLayer(row, row - 1, old, !isPlayer, false, layer) ? layer : -1;
     };
     constexpr int row3 = 3 * 50 - 32768;
+    EXPECT_EQ(come(4, 0, true), row3 + 50 + 48);  // also when it is the first there
     EXPECT_EQ(come(3, 0, false), row3);
     EXPECT_EQ(come(3, 0, false), row3 + 1);
     EXPECT_EQ(come(3, 0, true), row3 + 48);    // over the others

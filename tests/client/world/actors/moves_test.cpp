@@ -491,6 +491,12 @@ TEST_F(MovesTest, TheServerHearsOfEachArrivalAndThePlayerCanWalkWhateverScriptsD
             ->CreateOKInit(player->object(), 1);
     });
     EXPECT_TRUE(player->isLoadOKInit);  // it has its looks
+
+    player->OnRemoveFromMap();
+    VyGameMapMgr::Instance()->M_bIsLoadingMap = true;  // sent on before it had a body
+    VyActorCreaterManager::Instance()->GetActorCreater(emMapObjType::CRET_PLAYER)->CreateOKInit(player->object(), 1);
+    EXPECT_EQ(heard, 0);
+    VyGameMapMgr::Instance()->M_bIsLoadingMap = false;
     roles->m_CurSelectPlayerInfo = nullptr;
 }
 
@@ -498,10 +504,18 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
     const auto data = player->getActorDataForLua();
     int heard = -1;  // who hears first may drink a potion
     replace<&VySimpFeatureData::OnRefGoldData>(Callback<void()>([&] { heard = data->nowHP; }));
-    for (const auto& [before, now] : {std::pair(10, 7), {0, 7}, {10, 0}, {0, 5}}) {
+    bool isGrey = false;
+    const Callback<void(bool)> shade = [&](bool isDead) { isGrey = isDead; };
+    Messenger::Instance()->AddEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
+    for (const auto& [before, now, healthFirst] :
+         {std::tuple(10, 7, false), {0, 7, false}, {0, 7, true}, {10, 0, false}, {0, 5, false}}) {
         SCOPED_TRACE(std::to_string(before) + " -> " + std::to_string(now));
         live(before > 0);
         run(2);
+        const auto health = make<stCreatureChangeHealth>();
+        health->dwtmpid = 1;
+        health->nNowHP = health->nMaxHp = now;
+        if (healthFirst) send(health);
         const auto base = make<stPlayerBaseInfo>();
         base->nNowHp = now;
         base->nNowMp = 3;
@@ -515,6 +529,7 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         VyMapManager::Instance()->OnMapLoadOK();
         UserInfo::Instance()->WaitClientIsReady = false;
         run(5);
+        EXPECT_EQ(isGrey, now == 0);
         EXPECT_EQ(data->nowHP, now);
         EXPECT_EQ(data->nowMp, 3);
         EXPECT_EQ(data->i64NowExp * 10 + data->i64MaxExp, 49);
@@ -522,6 +537,7 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         run(100);
         EXPECT_EQ(text(server), now > 0 ? "8,9" : "8,8");
     }
+    Messenger::Instance()->RemoveEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
     VyBaseData::GetData<VySimpFeatureData>()->ClearData();
 }
 

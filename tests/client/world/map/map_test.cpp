@@ -377,8 +377,9 @@ TEST_F(MapViewTest, AnUnknownMapDoesntKeepThePlayerFromTheLastOne) {
     EXPECT_LT(maps->fieldHeight, 3);
 }
 
-TEST_F(MapViewTest, TheMapChangesAlsoWhenItsObserversFail) {
+TEST_F(MapViewTest, TheMapChangesAlsoWhenItsObserversOrThePictureOfTheLastOneFail) {
     std::string log;
+    replace<&VyGameMapMgr::CaptureCurMap>(Callback<void()>([] { throw Error("too wide"); }));
     replace<&VyMessageNotify::Notify>(Callback<void()>([] { throw Error("a script's"); }));
     replace<static_cast<void (DataLua::*)(const std::string&, const Value&)>(&DataLua::Notify)>(
         Callback<void(std::string)>([&](const std::string& key) {
