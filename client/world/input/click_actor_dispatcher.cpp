@@ -179,7 +179,7 @@ void VyClickActorDispatcher::visit() {
     const auto talk = [self = Weak<VyClickActorDispatcher>(this), range, there] {
         if (self && isPlayerWithin(range + 1, there)) self->OnVisitNPC();
     };
-    player->walk(
+    player->wantToWalk(
         {.to = there, .within = range, .ended = talk, .failed = on<&VyClickActorDispatcher::OnVisitFail>(this)});
 }
 void VyClickActorDispatcher::OnVisitNPC() {
