@@ -84,7 +84,7 @@ void ETCJoystick::update() {
 
 /// Some millimetres, however many pixels the screen has.
 float ETCJoystick::farEnough() { return theWindow().size().y / 36; }  // C++ only
-bool ETCJoystick::mayComeTo(Vector2 screen) const {  // C++ only
+bool ETCJoystick::mayComeTo(Vector2 screen) const {                   // C++ only
     const auto canvas = Canvas::around(*object());
     return joystickType == JoystickType::Dynamic && activated && canvas && touchArea &&
            touchArea->hasPoint(canvas->toWorld(screen));
