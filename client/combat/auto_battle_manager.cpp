@@ -83,6 +83,8 @@ Ref<VyAutoBattleBase> VyAutoBattleManager::GetAutoBattleInfo(emAutoBattleType ty
 void VyAutoBattleManager::SetAutoBattleState(bool value, bool boShowXFX) {
     HOT_OVERLOAD(SetAutoBattleState, value, boShowXFX);
     if (!value) return Clear(false, boShowXFX);
+    const auto player = VyPlayerActor::Instance();
+    if (player && !IsAutoBattleState()) player->forgetWish();
     m_AutoBattle = GetAutoBattle();
     m_AutoBattle->actorType = emMapObjType::CRET_MONSTER;
     tellStart();
@@ -114,6 +116,7 @@ void VyAutoBattleManager::ClearAndDisposeTarget() {
 void VyAutoBattleManager::SetAttackTarget(u32 skillID, const Ref<VyActorBase>& actor, emMapObjType actorType,
                                           bool bForceTarget, bool bSwitchNewActor) {
     HOT(SetAttackTarget, skillID, actor, actorType, bForceTarget, bSwitchNewActor);
+    if (const auto player = VyPlayerActor::Instance()) player->forgetWish();
     const auto before = m_AutoBattle;
     m_AutoBattle = make<VyNormalAutoBattleBase>();
     m_AutoBattle->IsNormalAutoBattleMode = before && before->IsNormalAutoBattleMode;
@@ -132,7 +135,8 @@ bool VyAutoBattleManager::Checker() {
 }
 void VyAutoBattleManager::update() {
     HOT(update);
-    if (!m_AutoBattle || !VyPlayerActor::Instance() || !Checker()) return;
+    const auto player = VyPlayerActor::Instance();
+    if (!m_AutoBattle || !player || player->wantsSomething() || !Checker()) return;
     if (const auto battle = m_AutoBattle; battle->Checker()) return battle->Do();
     ReadyToRun();
     if (lacksTarget()) askForMonsters("GuaJi_ZhaoGuai");
@@ -246,7 +250,9 @@ void VyAutoBattleManager::OnSkillReady(u32 skillID) { HOT(OnSkillReady, skillID)
 bool VyAutoBattleManager::needsShield() {  // C++ only
     const auto player = VyPlayerActor::Instance();
     const auto job = UserInfo::Instance()->job;
-    if (!playerIsReady || !player || VySceneManager::Instance()->IsChanging() || player->IsDie()) return false;
+    if (!playerIsReady || !player || VySceneManager::Instance()->IsChanging() || player->IsDie() ||
+        player->wantsSomething())
+        return false;
     if (job != emJobType::WARRIOR_JOB && job != emJobType::MAGE_JOB) return false;
     const auto skills = VyBaseData::GetData<VySkillInfoData>();
     return skills->aiSkill->IsOpen(SkillId::magicShield) && skills->IsStudyThisSkill(SkillId::magicShield) &&

@@ -19,6 +19,12 @@ inline List<std::string> textParts(int id, char32_t separator) {
 inline bool textLists(int id, char32_t separator, u32 number) {
     return textParts(id, separator).indexOf(std::to_string(number)) >= 0;
 }
+/// Whether nothing leads the player on behind that dialog.
+inline bool holdsPlayer(const std::string& dialog) {
+    for (const std::string& name : textParts(10258, '+'))
+        if (name.substr(0, name.find('-')) == dialog) return true;  // a folder may follow
+    return false;
+}
 /// The level at which NPC 157 (0) or the one of the ring (1) has quests; nothing when the text lacks it.
 inline std::optional<int> levelNeeded(std::size_t which) {
     const std::string text = LoadGameConstMsg::Instance()->GetGameConstText(210014);

@@ -171,7 +171,6 @@ void EventSystem::grab(const Ref<PointerEvent>& event, const Ref<SceneObject>& o
     event->dragging = false;
     event->clickable_ = nullptr;
     event->pressed_ = event->dragged_ = object;
-    event->pressPosition = event->position;
     send(object, UiEvent::PointerDown, event);
 }
 

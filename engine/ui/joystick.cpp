@@ -23,7 +23,7 @@ void Joystick::handle(UiEvent kind, const Ref<PointerEvent>& event) {
 void Joystick::comeTo(const Ref<PointerEvent>& finger) {
     if (!activated || finger_) return;
     if (const Ref<Canvas> canvas = Canvas::around(*object()))
-        transform()->setPosition(canvas->toWorld(finger->position));
+        transform()->setPosition(canvas->toWorld(finger->pressPosition));
     theEvents().grab(finger, object());
 }
 

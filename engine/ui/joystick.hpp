@@ -22,7 +22,7 @@ public:
 
     bool isDragged() const { return static_cast<bool>(finger_); }
     Vector2 value() const { return value_; }
-    /// A stick that comes under the finger: moves there and takes it over.
+    /// A stick that comes to a finger takes it over where that was pressed: it may have been drawn on already.
     void comeTo(const Ref<PointerEvent>& finger);
     void letGo();
 

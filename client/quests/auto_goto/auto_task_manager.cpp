@@ -80,7 +80,10 @@ void VyAutoTaskManager::ResetTimerCD() {
 }
 void VyAutoTaskManager::BreakAutoTask() {
     HOT(BreakAutoTask);
-    if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, true);
+    if (const auto player = VyPlayerActor::Instance()) {
+        player->forgetWish();
+        player->BreakToTarget({}, true);
+    }
     battle()->Clear(false, false);
     VyAutoGotoManager::Instance()->Clear();
     ResetChecker();

@@ -4,8 +4,10 @@
 #include "client/panels/guide/guide_manager.hpp"
 #include "client/presentation/sound/sound_player_manager.hpp"
 #include "client/quests/auto_goto/auto_task_manager.hpp"
+#include "client/quests/quest_ids.hpp"
 #include "client/ui/base/ugui_panel.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 
 DESCRIBE(VyUGUI::VyUGUIDialogBase) {
     OVERLOAD(GetCtrlByName, const std::string&);
@@ -47,6 +49,7 @@ Ref<VyUGUICtrlBase> VyUGUIDialogBase::GetCtrlByName(const std::string& ctrlName)
 void VyUGUIDialogBase::ShowDlg(bool bShow, bool havsSound, bool isAutoTaskOnCloseHaveGuide) {
     HOT_OVERLOAD(ShowDlg, bShow, havsSound, isAutoTaskOnCloseHaveGuide);
     object()->setActive(bShow);
+    if (const auto player = VyPlayerActor::Instance(); bShow && player && holdsPlayer(dlgName)) player->forgetWish();
     if (bShow && nSoundID > 0) VySoundPlayerManager::Instance()->PlayUISound(nSoundID, isKillOldSound);
     if (!bShow && isAutoTaskOnCloseHaveGuide) goOnWithQuest();
     const auto guide = VyBaseData::GetData<VyGuideDataEvent>();

@@ -13,6 +13,7 @@
 #include "client/world/actors/kinds/npc_base_actor.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/actors/registry/actor_creater_manager.hpp"
+#include "client/world/input/input_manager.hpp"
 #include "client/world/map/common_hander.hpp"
 
 DESCRIBE(VyClickActorDispatcher) { PROPERTY(IsActiveDispatcher, IsActiveDispatcher, SetDispatcherIsActive); }
@@ -180,8 +181,10 @@ void VyClickActorDispatcher::visit() {
     const auto talk = [self = Weak<VyClickActorDispatcher>(this), range, there] {
         if (self && isPlayerWithin(range + 1, there)) self->OnVisitNPC();
     };
-    player->walk(
-        {.to = there, .within = range, .ended = talk, .failed = on<&VyClickActorDispatcher::OnVisitFail>(this)});
+    const VyPlayerActor::Walk way{
+        .to = there, .within = range, .ended = talk, .failed = on<&VyClickActorDispatcher::OnVisitFail>(this)};
+    if (VyInputManager::Instance()->beganOn(*this)) player->wantToWalk(way);
+    else player->walk(way);  // a quest leads there
 }
 void VyClickActorDispatcher::OnVisitNPC() {
     HOT(OnVisitNPC);

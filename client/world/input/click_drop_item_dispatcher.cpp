@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/drops/map_drop_item_ctrl.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 
 DESCRIBE(VyClickDropItemDispatcher) {}
 
@@ -10,11 +11,13 @@ void VyClickDropItemDispatcher::OnPressDownEvent(const Args& args) {
     VyClickDispatcherBase::OnPressDownEvent(args);
     const auto player = VyPlayerActor::Instance();
     if (!player || player->IsDie() || !args || args->empty()) return;
-    VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
     const auto pick = [self = Weak(this)](bool) {
         const auto dispatcher = self.get();
         const auto item = dispatcher ? dispatcher->object()->get<VyMapDropItemCtrl>() : nullptr;
         if (item) item->OnDropItem(static_cast<int>(emMapObjType::CRET_PLAYER), false);
     };
-    player->walk({.to = (*args)[0].as<Vector3>(), .stepped = pick});
+    const Vector3 there = (*args)[0].as<Vector3>();
+    if (player->isWithin(0, VyGameMapMgr::Instance()->Pos2Grid(there)))
+        VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
+    player->wantToWalk({.to = there, .stepped = pick, .orNear = true});
 }

@@ -26,8 +26,6 @@ DESCRIBE(VyClickGroundDispatcher) {
     PROPERTY(EnableClickEffectOrNot, EnableClickEffectOrNot, setEnableClickEffectOrNot);
 }
 
-static constexpr float doublePressGuard = 0.2f;
-
 Ref<VyClickGroundDispatcher> VyClickGroundDispatcher::Instance() {
     HOT_STATIC(Instance);
     return instance_.get();
@@ -36,23 +34,25 @@ void VyClickGroundDispatcher::created() {
     HOT(created);
     VyClickDispatcherBase::created();
     instance_ = this;
-    m_DoubleClickSafeTimeChecker->m_fSecStartTime = -doublePressGuard;
 }
 
 // ---- Walking ----
 
-/// False, and a hint how it is done, while the player fights by itself.
-bool VyClickGroundDispatcher::endAutoBattle() {
-    const auto battle = VyAutoBattleManager::Instance();
-    if (!battle->IsAutoBattleState()) {
-        battle->Clear(false, false);
+/// While the player fights by itself, taps lead nowhere. Two of them end that; whoever reads so here needn't hurry.
+bool VyClickGroundDispatcher::isForAutoBattle() {
+    static constexpr double slowDoublePress = 0.5;
+    const double before = std::exchange(lastPress_, theClock().time());
+    if (!VyAutoBattleManager::Instance()->IsAutoBattleState()) return false;
+    if (lastPress_ - before <= slowDoublePress) {
+        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
+        OnPressDownDoubleEvent({});
         return true;
     }
-    FrameEvent::Instance()->EngineTimer(static_cast<float>(theClock().delta()) + doublePressGuard, [] {
+    FrameEvent::Instance()->EngineTimer(slowDoublePress, [] {
         if (VyAutoBattleManager::Instance()->IsAutoBattleState())
             TipManager::Instance()->ShowTip("双击地面取消自动挂机!");
     });
-    return false;
+    return true;
 }
 
 void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
@@ -64,37 +64,38 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
     const auto player = VyPlayerActor::Instance();
     if (!player || !args || args->size() == 0) return;
     v = (*args)[0].as<Vector3>();
-    if (endAutoBattle()) {
+    if (!isForAutoBattle()) {
         if (VyPlayerControlSetting::Instance()->clickMoveMode == emClickMoveMode::Step) {
             player->OnMoveStartImmediately();
             OnPressedEvent(args);  // the first step doesn't wait for the next frame
         } else {
             const auto step = [](MoveFailType) {
-                if (const auto still = VyPlayerActor::Instance()) still->OnMoveStartImmediately();
+                const auto still = VyPlayerActor::Instance();
+                if (still && theInput().isHeld(PointerButton::Primary)) still->OnMoveStartImmediately();
             };
-            player->walk({.to = v, .failed = step, .orNear = true});
+            player->wantToWalk({.to = v, .failed = step, .orNear = true});
         }
     }
     setEnableClickEffectOrNot(true);
 }
 
-/// At the map's edge the camera stays behind, so the player can get to the finger; the next step would lead past it.
+/// Whether the next step would lead past the finger. At the map's edge, where the camera stays behind, the player can
+/// get there.
 static bool isThere(VyPlayerActor& player, Vector2 finger, Vector2 way) {
-    const auto map = VyGameMapMgr::Instance();
     GridIndex next;
-    return player.IsReachTargetPos() && player.DirAmend(emMoveType::emMove, way, 0, next) &&
-           (finger - map->Grid2Pos(next)).length() >= (finger - map->Grid2Pos(player.actorBindData->grid)).length();
+    return player.DirAmend(emMoveType::emMove, way, 0, next) &&
+           (finger - VyGameMapMgr::Instance()->Grid2Pos(next)).length() >= way.length();
 }
 /// Towards the finger, as if a stick were pushed that far.
 void VyClickGroundDispatcher::steer(const Args& args, float strength) {
     const auto player = VyPlayerActor::Instance();
     const auto tools = VyUGUITools::Instance();
     if (!player || !args || args->size() == 0 || VySkillHelper::Instance()->IsDragSkill2008 ||
-        VyAutoBattleManager::Instance()->IsAutoBattleState() || m_DoubleClickSafeTimeChecker->IsSafe() ||
-        (tools && tools->IsJoysticeOnDrag()))
+        VyAutoBattleManager::Instance()->IsAutoBattleState() || (tools && tools->IsJoysticeOnDrag()))
         return;
     const Vector2 finger = (*args)[0].as<Vector3>().xy();
-    const Vector2 way = finger - player->transform()->position().xy();
+    const GridIndex from = player->mVyPlayerActorGridMoveCtrl->announced();
+    const Vector2 way = finger - VyGameMapMgr::Instance()->Grid2Pos(from);
     if (way.length() == 0 || isThere(*player, finger, way)) return;
     offset = way * (1 / way.length());
     player->OnMoveUpdate(offset * strength, emMoveType::emMoveDynamic);
@@ -110,14 +111,14 @@ void VyClickGroundDispatcher::OnPressedDeepEvent(const Args& args) {
 void VyClickGroundDispatcher::OnPressedDeepDownEvent(const Args& args) {
     HOT(OnPressedDeepDownEvent, args);
     const auto player = VyPlayerActor::Instance();
-    if (player && endAutoBattle()) player->OnMoveStart();
+    if (player && !isForAutoBattle()) player->OnMoveStart();
 }
 void VyClickGroundDispatcher::OnPressDownDoubleEvent(const Args& args) {
     HOT(OnPressDownDoubleEvent, args);
-    m_DoubleClickSafeTimeChecker->Start(doublePressGuard);
     const auto player = VyPlayerActor::Instance();
     if (!player) return;
     VyAutoBattleManager::Instance()->Clear(false, false);
+    player->forgetWish();
     player->BreakToTarget({}, false);
 }
 void VyClickGroundDispatcher::OnPressUpEvent(const Args& args) {

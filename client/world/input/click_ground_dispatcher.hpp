@@ -1,6 +1,5 @@
 // Taps on the ground: the player walks there, or as long as the finger stays. And skills that are aimed at the ground.
 #pragma once
-#include "client/foundation/safe_timer.hpp"
 #include "client/world/input/click_dispatcher_base.hpp"
 #include "client/world/map/grid_index.hpp"
 #include "engine/scene/vector.hpp"
@@ -35,11 +34,11 @@ public:
     FIELD(GridIndex, dragSkill2008GridCache);
 
 private:
-    bool endAutoBattle();
+    bool isForAutoBattle();
     void steer(const Args& args, float strength);
     void showMark();
 
     static inline Weak<VyClickGroundDispatcher> instance_;
     bool isLoadingClickEffect = false;
-    Ref<VySafeTimer> m_DoubleClickSafeTimeChecker = make<VySafeTimer>();
+    double lastPress_ = -1;
 };

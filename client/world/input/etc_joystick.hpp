@@ -21,8 +21,8 @@ public:
 
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
-    bool mayComeTo(Vector2 screen) const;   // C++ only: to a finger that is there
-    static constexpr float farEnough = 11;  // pixels: a finger that has moved further isn't tapping
+    bool mayComeTo(Vector2 screen) const;  // C++ only: to a finger that is there
+    static float farEnough();              // pixels: a finger that has moved further isn't tapping
 
     void created() override;
     void enabled() override;

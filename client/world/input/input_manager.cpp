@@ -88,7 +88,7 @@ static bool mayBeThumb(Vector2 landing) {
     return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
 }
 static bool steers(Vector2 landing, Vector2 now) {
-    return (now - landing).length() > ETCJoystick::farEnough ||
+    return (now - landing).length() > ETCJoystick::farEnough() ||
            std::ranges::any_of(ETCJoystick::running(), [](const auto& stick) { return stick->isDragged(); });
 }
 
@@ -108,7 +108,7 @@ static constexpr double doublePress = 0.2;
 /// What is still there covers the world only while the finger is on it.
 bool VyInputManager::isMeantForUi(Vector2 onScreen) {  // C++ only
     return uiPress_ && theClock().time() - uiPress_->time <= doublePress &&
-           (onScreen - uiPress_->place).length() < ETCJoystick::farEnough && !IsTouchOnUI(m_inputInfo->vv);
+           (onScreen - uiPress_->place).length() < ETCJoystick::farEnough() && !IsTouchOnUI(m_inputInfo->vv);
 }
 void VyInputManager::ProcessTouch() {
     HOT(ProcessTouch);
@@ -119,7 +119,7 @@ void VyInputManager::ProcessTouch() {
     const double time = theClock().time();
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
     const Vector2 onScreen = m_inputInfo->vv.xy();
-    if (thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
+    if (isPressed && thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
     const int presses = std::exchange(presses_, 0);
     const bool isLong = time - m_fPressedTime >= longestClick;
     if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb

@@ -181,8 +181,8 @@ TEST_F(EventsTest, AStickSaysWhereItIsPushedUntilItIsLetGo) {
 
     touch(InputKind::Press, 5, {700, 300});  // beside it: it comes there
     const auto fingers = theEvents().pointers();
+    touch(InputKind::Move, 5, {700, 250});  // drawn on already
     stick->comeTo(fingers[fingers.size() - 1]);
-    touch(InputKind::Move, 5, {700, 250});
     frames(1);
     EXPECT_EQ(last, Vector2(0, -0.5f));
     EXPECT_EQ(stick->transform()->position(), Vector3(700, 300, 0));

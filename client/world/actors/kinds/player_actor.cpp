@@ -123,6 +123,7 @@ void VyPlayerActor::InitVisible() {
 }
 void VyPlayerActor::ResetAllComponent() {
     HOT(ResetAllComponent);
+    forgetWish();
     mVyActorBehaviorCtrl->Init(this);
     bIsDeadState = false;
     SetMoveLocker(false);
@@ -139,6 +140,7 @@ void VyPlayerActor::OnRemoveFromMap() {
     VyActorBase::OnRemoveFromMap();
     mVyPlayerActorGridMoveCtrl->ClearMoveData(true, true);  // its next life hears nothing of this one
     bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;
+    forgetWish();
     steer(false);
     skillCom->UnRegistEvent(on<&VyPlayerActor::OnPlaySkill>(this));
     ClearFollowTarget();
@@ -153,10 +155,9 @@ void VyPlayerActor::OnDespawn(bool isDisposeData) {
 }
 void VyPlayerActor::ClearData() {
     HOT(ClearData);
-    ClearMoveData(false, true);
-    ClearRecordVisitCache();
+    forgetWish();
+    endWay();
     VyAutoBattleManager::Instance()->Clear(false, false);
-    VyAutoGotoManager::Instance()->Clear();
 }
 
 void VyPlayerActor::OnActorDeadthDo() {

@@ -71,6 +71,14 @@ public:
     void StartCollideLocker();
     void DoTurnTo(EFaceDir face) override;
 
+    // ---- What the player wants ----
+    /// Tried as soon as the step, blow, cast or push under way has ended, until it is true. A newer wish takes its
+    /// place.
+    void want(const Callback<bool()>& wish);  // C++ only
+    void wantToWalk(const Walk& way);         // C++ only: a fight ends when the player really leaves it
+    bool wantsSomething() const;              // C++ only: fights wait
+    void forgetWish();
+
     // ---- Steering, by stick or held finger ----
     void OnMoveStart();
     void OnMoveStartImmediately();
@@ -166,8 +174,13 @@ private:
     bool usesSimpleModel();           // C++ only
 
     void startLater(float seconds);  // C++ only
+    bool isStarting() const;         // C++ only
+    bool mayStep();                  // C++ only
+    void endWay();                   // C++ only
+    void tryWish();                  // C++ only
 
     Ref<Routine> start_;  // of steering
+    Callback<bool()> wish_;
     float pinnedFor_ = 0;
     GridIndex pinnedTo_;
     static inline Weak<VyPlayerActor> instance_;

@@ -126,10 +126,52 @@ void VyPlayerActor::DoTurnTo(EFaceDir face) {
     args->Dispose();
 }
 
+// ---- What the player wants ----
+
+void VyPlayerActor::want(const Callback<bool()>& wish) {  // C++ only
+    wish_ = wish;
+    tryWish();
+}
+void VyPlayerActor::wantToWalk(const Walk& way) {  // C++ only
+    want([this, way] {
+        walk(way);
+        if (IsMoveState()) VyAutoBattleManager::Instance()->Clear(false, false);
+        return true;
+    });
+}
+bool VyPlayerActor::wantsSomething() const {  // C++ only
+    return static_cast<bool>(wish_);
+}
+/// Whoever still pushes steers on, but a fight doesn't wait for that.
+void VyPlayerActor::forgetWish() {
+    HOT(forgetWish);
+    wish_ = nullptr;
+    isMoveCompensateFlag = false;
+}
+bool VyPlayerActor::mayStep() {  // C++ only
+    return !VySceneManager::Instance()->IsChanging() && !IsLock() && BehaviorStateChecker(emBehavior::emMove) &&
+           mVyPlayerActorGridMoveCtrl->MoveBehaviorCheck();
+}
+void VyPlayerActor::tryWish() {  // C++ only
+    if (!wish_ || isStarting() || !mayStep()) return;
+    if (M_TheLastGridMoveCache()) endWay();
+    if (!IsReachTargetPos() || boETCLocker || mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag) return;
+    const auto wish = std::exchange(wish_, nullptr);
+    if (!wish() && !wish_) wish_ = wish;
+}
+/// Behind the step under way.
+void VyPlayerActor::endWay() {  // C++ only
+    ClearMoveData(false, true);
+    ClearRecordVisitCache();
+    VyAutoGotoManager::Instance()->Clear();
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
+}
+
 // ---- Steering ----
 
 void VyPlayerActor::OnMoveStart() {
     HOT(OnMoveStart);
+    forgetWish();
     startLater(GameConst::_Instance()->f_ETCJoyStickDelayCallValue);
 }
 /// Unless it is let go before.
@@ -137,8 +179,12 @@ void VyPlayerActor::startLater(float seconds) {  // C++ only
     if (start_) start_->stop();
     start_ = theSchedule().after(seconds, this, [this] { MoveStart(); });
 }
+bool VyPlayerActor::isStarting() const {  // C++ only
+    return start_ && start_->isRunning();
+}
 void VyPlayerActor::OnMoveStartImmediately() {
     HOT(OnMoveStartImmediately);
+    forgetWish();
     MoveStart();
 }
 void VyPlayerActor::MoveStart() {
@@ -146,7 +192,7 @@ void VyPlayerActor::MoveStart() {
     if (bIsMoveUpdate) return;
     if (IsLock()) return startLater(0);  // who pushes already goes as soon as that's possible
     bIsMoveUpdate = isMoveCompensateFlag = true;
-    ClearData();
+    endWay();
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_DRAGMOVE_START);
 }
 void VyPlayerActor::OnMoveStop() {
@@ -156,9 +202,14 @@ void VyPlayerActor::OnMoveStop() {
 }
 void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {
     HOT(OnMoveUpdate, v, moveType);
-    if (!VySceneManager::Instance()->IsChanging() && bIsMoveUpdate && BehaviorStateChecker(emBehavior::emMove) &&
-        mVyPlayerActorGridMoveCtrl->MoveBehaviorCheck())
+    if (!isStarting() && !(bIsMoveUpdate && isMoveCompensateFlag)) {
+        if (bIsMoveUpdate && mayStep()) SetNextTarget(v, moveType);
+        return;
+    }
+    want([this, v, moveType] {  // the first step, though the finger may be gone by then
         SetNextTarget(v, moveType);
+        return !bIsMoveUpdate || !isMoveCompensateFlag;
+    });
 }
 bool VyPlayerActor::IsMoveETCUpdate() const {
     HOT(IsMoveETCUpdate);
@@ -173,9 +224,9 @@ void VyPlayerActor::SetNextTarget(Vector2 dir, emMoveType moveType) {
     if (DirAmend(moveType, dir, 0, cell)) {
         VyAutoGotoManager::Instance()->Clear();  // it may have begun under the finger
         AddETCGridMove(moveType, cell, false);
+        isMoveCompensateFlag = false;
+        VyAutoBattleManager::Instance()->Clear(false, false);  // only now the player really leaves
     }
-    isMoveCompensateFlag = false;
-    VyAutoBattleManager::Instance()->Clear(false, false);
     boETCLocker = true;
     theSchedule().after(0, this, [this] { boETCLocker = false; });
 }
@@ -192,7 +243,7 @@ static bool leadsOn(EFaceDir step, Vector2 push) {
 /// the next step would lead here again.
 std::optional<Vector2> VyPlayerActor::DirAmend(emMoveType moveType, Vector2 dir, float angleDelta, GridIndex& grid) {
     HOT(DirAmend, moveType, dir, angleDelta, grid);
-    const GridIndex from = actorBindData->mTheLastGrid.value_or(actorBindData->grid);
+    const GridIndex from = mVyPlayerActorGridMoveCtrl->announced();
     EFaceDir tried = EFaceDir::None;
     int triedLength = 0;
     constexpr float farthest = 113;  // beyond it all ways lead back
@@ -351,7 +402,9 @@ void VyPlayerActor::UpdateGridPos(GridIndex grid) {
 
 void VyPlayerActor::update() {
     HOT(update);
-    if (isDespawn || !actorBindData || !posLocker) return;
+    if (isDespawn || !actorBindData) return;
+    tryWish();
+    if (!posLocker) return;
     if (!VySceneManager::Instance()->IsChanging()) {
         const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(pinnedTo_);
         transform()->setPosition({centre.x, centre.y, transform()->position().z});

@@ -62,6 +62,8 @@ public:
     bool GridDataChecker(GridIndex moveGrid) const;  // beside where the server has the player
     GridIndex GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length);
     float GetBuffMoveRatio();
+    /// The cell that the server was told last: from there the next step leads.
+    GridIndex announced() const { return bindData->mTheLastGrid.value_or(bindData->grid); }
     void SendMoveMsg(GridIndex grid, emMoveType moveType, EFaceDir eFaceDir, u8 step);
     void update() override;
 
@@ -94,7 +96,6 @@ private:
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
     void keepTime(float seconds);  // C++ only
-    GridIndex announced() const { return bindData->mTheLastGrid.value_or(bindData->grid); }
 
     std::deque<Ref<MoveData>> m_GridMoveQueue;
     int offsetRatio_ = 0;

@@ -7,6 +7,7 @@
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/config/game_db_config.hpp"
+#include "client/data/config/load_all_message_xml.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/player_setting_data.hpp"
 #include "client/data/player/simp_feature_data.hpp"
@@ -24,6 +25,7 @@
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
+#include "client/quests/auto_goto/auto_task_manager.hpp"
 #include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -407,6 +409,55 @@ TEST_F(MovesTest, SteeringEndsWithThePushAndBeginsAfterALock) {
     player->SetMoveLocker(false);
     run(2);
     EXPECT_TRUE(player->bIsMoveUpdate);
+}
+
+TEST_F(MovesTest, AWishWaitsAndIsDoneOnceUnlessItHasEnded) {
+    replace<&LoadAllMessageXML::GetAllMessageText>(Callback<std::string(int)>([](int) { return "Else+Bag-MainCity"; }));
+    const auto tap = [&](Vector2 way) {
+        player->OnMoveStartImmediately();
+        player->OnMoveUpdate(way, emMoveType::emMove);
+        player->OnMoveStop();
+    };
+    const auto show = [](const std::string& name) {
+        const auto dialog = make<SceneObject>(name)->add<VyUGUI::VyUGUIDialogBase>();
+        dialog->dlgName = name;
+        dialog->ShowDlg(true, false);
+    };
+    const auto walk = [&] { player->wantToWalk({.to = GridIndex(8, 6)}); };
+    const auto whereAfter = [&](const std::function<void()>& meanwhile) {
+        putOn({8, 8});
+        run(30);
+        player->SetMoveLocker(true);
+        tap({1, 0});
+        run(20);
+        EXPECT_EQ(text(server), "8,8");
+        meanwhile();
+        player->SetMoveLocker(false);
+        run(100);
+        return text(server);
+    };
+    EXPECT_EQ(whereAfter([] {}), "9,8");
+    EXPECT_EQ(whereAfter([&] { show("Tip"); }), "9,8");
+    EXPECT_EQ(whereAfter([&] { tap({0, 1}); }), "8,7");
+    EXPECT_EQ(whereAfter(walk), "8,6");
+    EXPECT_EQ(whereAfter([&] { walk(), tap({1, 0}); }), "9,8");
+    EXPECT_EQ(whereAfter([&] { show("Bag"); }), "8,8");
+    EXPECT_EQ(whereAfter([] { VyAutoTaskManager::Instance()->BreakAutoTask(); }), "8,8");
+    EXPECT_EQ(whereAfter([] { VyMapManager::Instance()->OnMapLoadOK(); }), "8,8");
+    EXPECT_EQ(whereAfter([&] {
+                  live(false);
+                  run(2);
+                  live(true);
+                  run(2);
+              }),
+              "8,8");
+
+    player->OnMoveStartImmediately();
+    run(50, [&] { player->OnMoveUpdate({0, 1}, emMoveType::emMove); });
+    const std::string last = text(player->mVyPlayerActorGridMoveCtrl->announced());
+    player->OnMoveStop();  // it has led to steps: no more of them
+    run(100);
+    EXPECT_EQ(text(server), last);
 }
 
 TEST_F(MovesTest, SteeringComesToRestAtTheMapsEdge) {

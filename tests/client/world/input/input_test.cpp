@@ -166,7 +166,7 @@ TEST_F(InputManagerTest, WhereTheStickComesTheGroundHearsOfTapsAndOfFingersThatR
     };
     EXPECT_EQ(thumb(0, {270, 300, 350}), "steered");
     EXPECT_EQ(thumb(20, {270, 300, 350}), "steered");
-    EXPECT_EQ(thumb(1, {255}), "Ground down, Ground up, ");
+    EXPECT_EQ(thumb(1, {265}), "Ground down, Ground up, ");
     EXPECT_EQ(thumb(30, {255}), "Ground down, Ground held, Ground up, ");
     EXPECT_EQ(thumb(30, {270, 300, 350}), "Ground down, Ground held, Ground up, steered");
     control->SetActive(false);

@@ -124,7 +124,9 @@ function Quests.stop()
 end
 function Quests.goOn(quest)
     runner.StopAutoTask, Quests.heldBack = false, nil
-    if quest then lead(VyTaskMain.Instance.NavMain, quest) end
+    if not quest then return end
+    if VyPlayerActor.Instance then VyPlayerActor.Instance:forgetWish() end -- a newer one
+    lead(VyTaskMain.Instance.NavMain, quest)
 end
 
 -- Beside the sign that the player is led there is a button that flies there at once.
