@@ -31,7 +31,7 @@ function wait(seconds)
 end
 
 function waitFor(what, seconds)
-    local last, problem = program_time() + (seconds or 20)
+    local last, problem = program_time() + (seconds or 60)
     repeat
         frames()
         if type(what) == "function" then problem = what() and "" or "what was waited for didn't happen"
@@ -43,7 +43,7 @@ end
 
 local function place(what)
     local problem
-    local last = program_time() + 20
+    local last = program_time() + 60
     repeat
         problem = program_whyOutOfReach(what)
         if problem == "" then

@@ -6,7 +6,7 @@
 
 /// What such a script can do; whatever takes time lets frames go on meanwhile.
 ///
-///     waitFor("DialogLogin")       -- until it can be seen, 20 seconds at most; also waitFor(function, seconds)
+///     waitFor("DialogLogin")       -- until it can be seen, 60 seconds at most; also waitFor(function, seconds)
 ///     tap("DialogLogin/btnEnter")  -- waits until nothing covers it; also by the text it shows, or tap(x, y), which
 ///                                     counts from the lower left: the way to tap an actor
 ///     drag("item3", "slot5")       -- or drag(x1, y1, x2, y2), or with two fingers: drag{{"a", "b"}, {"c", "d"}}

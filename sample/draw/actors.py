@@ -149,10 +149,9 @@ def picture(which):
 
 
 def sprites(sheet):
-    def draw(pool):
-        everything = list(poses(sheet))
-        for (_, look, pose, side, frame), image in zip(everything, pool.map(picture, everything, 4)):
-            yield f"{look}_{pose}_{side}_{frame}", image, {"pivot": FOOT[sheet]}
+    def draw(painters):
+        for name, image in painters.draw(picture, {"{1}_{2}_{3}_{4}".format(*pose): pose for pose in poses(sheet)}):
+            yield name, image, {"pivot": FOOT[sheet]}
     return draw
 
 
@@ -162,15 +161,14 @@ def companion(which):
     return render(turned(beast("fox", pose, frame), degrees + 180), 112, 80, 34, (56, 30), 0.45)
 
 
-def companions(pool):
-    sides = (180, 135, 90, 45, 0)
-    poses = [(pose, side, frame) for pose in ("stand", "walk", "attack") for side in range(5) for frame in range(6)]
-    images = pool.map(companion, [(pose, sides[side], frame % POSES[pose]) for pose, side, frame in poses], 4)
-    for (pose, side, frame), image in zip(poses, images):
-        yield f"{pose}_{side}000{frame + 1}", image, {"pivot": (56, 30)}
+def companions(painters):
+    poses = {f"{pose}_{side}000{frame + 1}": (pose, degrees, frame % POSES[pose])
+             for pose in ("stand", "walk", "attack") for side, degrees in enumerate((180, 135, 90, 45, 0)) for frame in range(6)}
+    for name, image in painters.draw(companion, poses):
+        yield name, image, {"pivot": (56, 30)}
 
 
-def shades(pool):
+def shades(_):
     """Who hasn't come yet is seen as a shade."""
     models = {"default_man_1": ("players", "30006"), "default_wom_1": ("players", "31006"), "default_npc_1": ("players", "31006"),
               "default_mot_1": ("beasts", "5002")}

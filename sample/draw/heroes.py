@@ -24,15 +24,15 @@ def figure(who):
     return render(hero(*who), 300, 400, 215, (150, 50))
 
 
-def sprites(pool, draw, prefix=""):
-    everybody = [(calling, is_woman) for calling in ROBES for is_woman in (False, True)]
-    for (calling, is_woman), image in zip(everybody, pool.map(draw, everybody, 1)):
-        yield prefix + ("nv" if is_woman else "nan") + calling, image, {}
+def sprites(painters, draw, prefix=""):
+    everybody = {prefix + ("nv" if is_woman else "nan") + calling: (calling, is_woman) for calling in ROBES for is_woman in (False, True)}
+    for name, image in painters.draw(draw, everybody, 1):
+        yield name, image, {}
 
 
-def faces(pool):
-    return sprites(pool, face, "face_")
+def faces(painters):
+    return sprites(painters, face, "face_")
 
 
-def figures(pool):
-    return sprites(pool, figure)
+def figures(painters):
+    return sprites(painters, figure)

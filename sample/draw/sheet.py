@@ -21,6 +21,18 @@ def write_png(path, image):
             file.write(struct.pack(">I", len(data)) + kind + data + struct.pack(">I", zlib.crc32(kind + data)))
 
 
+def read_png(path):
+    """One that write_png has written."""
+    data = path.read_bytes()
+    width, height = struct.unpack_from(">II", data, 16)
+    rows = np.frombuffer(zlib.decompress(data[41:-16]), np.uint8).reshape(height, 1 + 4 * width)
+    pixels = np.zeros((height + 1, width, 4), np.uint8)
+    for y, row in enumerate(rows):
+        line = row[1:].reshape(width, 4)
+        pixels[y] = line if row[0] == 0 else np.cumsum(line, axis=0, dtype=np.uint8) if row[0] == 1 else line + pixels[y - 1]
+    return pixels[:-1].astype(np.float32) / 255
+
+
 def spread_colours(image):
     """Gives invisible pixels the colour of their neighbours: a stretched sprite blends them in."""
     image = image.copy()
@@ -36,7 +48,7 @@ def spread_colours(image):
 
 class Sheet:
     def __init__(self, width):
-        self.width, self.sprites = width, []
+        self.width, self.sprites = width, {}
 
     def add(self, name, image, pivot=None, border=None, tile=False):
         """pivot: from the lower left corner; border: left, bottom, right, top. A tile's edge is repeated around it, so
@@ -47,19 +59,27 @@ class Sheet:
             if pivot:
                 pivot = (pivot[0] - left, pivot[1] - (image.shape[0] - bottom))
             image = image[top:bottom, left:right]
-        self.sprites.append((name, np.pad(image, ((2, 2), (2, 2), (0, 0)), "edge" if tile else "constant"), pivot, border))
+        self.sprites[name] = np.pad(image, ((2, 2), (2, 2), (0, 0)), "edge" if tile else "constant"), pivot, border
+
+    def load(self, folder, name):
+        """What was saved there. Who adds a sprite of the same name takes its place."""
+        image = read_png(folder / f"{name}.png")
+        image[image[..., 3] == 0] = 0  # colours that were spread
+        for sprite, entry in json.loads((folder / f"{name}.atlas.json").read_text())["sprites"].items():
+            x, y, width, height = entry["rect"]
+            self.sprites[sprite] = image[y - 2:y + height + 2, x - 2:x + width + 2], entry.get("pivot"), entry.get("border")
 
     def save(self, folder, name):
         places, x, y, row = {}, 0, 0, 0
-        for i in sorted(range(len(self.sprites)), key=lambda i: -self.sprites[i][1].shape[0]):
-            height, width, _ = self.sprites[i][1].shape
+        for sprite in sorted(self.sprites, key=lambda name: -self.sprites[name][0].shape[0]):
+            height, width, _ = self.sprites[sprite][0].shape
             if x + width > self.width:
                 x, y, row = 0, y + row, 0
-            places[i] = (x, y)
+            places[sprite] = (x, y)
             x, row = x + width, max(row, height)
         image, lines = np.zeros((y + row, self.width, 4), np.float32), []
-        for i, (sprite, picture, pivot, border) in enumerate(self.sprites):
-            (x, y), (height, width, _) = places[i], picture.shape
+        for sprite, (picture, pivot, border) in self.sprites.items():
+            (x, y), (height, width, _) = places[sprite], picture.shape
             image[y:y + height, x:x + width] = picture
             entry = {"rect": [x + 2, y + 2, width - 4, height - 4]}
             if pivot:

@@ -15,6 +15,8 @@ namespace standin {
 void walk(World& world, Player& player, const msg::stCretMove& request);
 /// A text for the scripts of the server. True when it was a teleport, allowed or not.
 bool teleport(World& world, Player& player, const std::string& command);
+/// The same for "buy@1001": one of that item, if it has a price.
+bool buy(World& world, Player& player, const std::string& command);
 void say(World& world, Player& player, const msg::stCretChat& request);
 /// "@gold gold=5 type=0": what game masters write in the chat. Here everybody is one.
 void obey(World& world, Player& player, const std::string& order);

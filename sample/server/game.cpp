@@ -130,8 +130,8 @@ void GameDesk::hearScript(Player& player, const std::string& text) {
     constexpr std::string_view order = "changesvr@";
     int kind;
     if (text.starts_with(order) && parseText(text.substr(order.size()), kind)) return sendOn(player, port, kind);
-    const bool isKnown =
-        teleport(world, player, text) || choose(world, player, text) || fights.hearScript(player, text);
+    const bool isKnown = teleport(world, player, text) || choose(world, player, text) || buy(world, player, text) ||
+                         fights.hearScript(player, text);
     if (!isKnown) logInfo(player.name + " to the server's scripts: " + text);
 }
 

@@ -24,6 +24,7 @@ int main(int count, char** words) {
         const auto server =
             standin::openSample(words[2], words[3], words[4], port, count > 6 ? std::stoi(words[6]) : 0);
         server->fights().gather(crowd);
+        std::fprintf(stderr, "Ready\n");  // sample/with_server waits for it
         const char* const told = std::getenv("STANDIN_STAYS");
         const double stays = told ? std::stod(told) : 60;
         double end = theClock().realTime() + 60;

@@ -23,6 +23,9 @@ std::unique_ptr<StandIn> openSample(const std::string& packed, const std::string
     for (const auto& [id, gain] : gains.items())
         server->world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
                                                                         gain.value("money", 0)};
+    const JsonTree goods = parseJsonTree(readFile(sample + "/server/goods.json"));
+    for (const auto& [id, price] : goods.items())
+        server->world().prices[static_cast<u32>(std::stoul(id))] = price.get<u32>();
     server->fights().settle(parseJsonTree(readFile(sample + "/server/monsters.json")));
     return server;
 }

@@ -1,5 +1,6 @@
 #include "actions.hpp"
 #include "bag.hpp"
+#include "engine/core/text.hpp"
 
 namespace standin {
 
@@ -171,6 +172,24 @@ void cancelTrade(World& world, Player& player, const stCancelTrade&) {
     cancelled->szName = player.name;
     if (const auto other = world.player(trade->other(player).player)) other->send(cancelled);
     end(world, trade);
+}
+
+bool buy(World& world, Player& player, const std::string& command) {
+    constexpr std::string_view begin = "buy@";
+    u32 item = 0;
+    if (!command.starts_with(begin)) return false;
+    parseText(command.substr(begin.size()), item);
+    const auto price = world.prices.find(item);
+    if (price == world.prices.end()) return true;
+    if (player.character->money < price->second) {
+        player.tip("铜钱不够");
+    } else if (give(world, player, item, 1)) {
+        changeMoney(player, -static_cast<int>(price->second));
+        world.changed();
+    } else {
+        player.tip("包裹已满,请及时清理");
+    }
+    return true;
 }
 
 void breakTrade(World& world, Player& player) {

@@ -35,11 +35,11 @@ bool isInTime(Player& player) {
     return true;
 }
 
-/// A gate takes the whole road: its own cell, and those above and below.
+/// A gate takes whoever comes into its circle, from whichever side: its own cell and those around it.
 Ref<MapTrans> gateAt(const World& world, u32 map, GridIndex cell) {
     const auto row = Tables::find(world.tables.maps, map);
     for (const Ref<MapTrans>& gate : row->MapTranses())
-        if (const GridIndex at = gate->ToGrid(); at.xIndex == cell.xIndex && std::abs(at.yIndex - cell.yIndex) <= 1)
+        if (const GridIndex way = gate->ToGrid() - cell; std::max(std::abs(way.xIndex), std::abs(way.yIndex)) <= 1)
             return gate;
     return nullptr;
 }
@@ -53,7 +53,7 @@ void passGate(World& world, Player& player, const MapTrans& gate) {
     if (!row) return;
     for (const Ref<MapTrans>& back : row->MapTranses()) {
         if (!back->MapChecker(player.map)) continue;
-        for (const GridIndex beside : {GridIndex(-1, 0), GridIndex(1, 0), GridIndex(0, 1), GridIndex(0, -1)})
+        for (const GridIndex beside : {GridIndex(-2, 0), GridIndex(2, 0), GridIndex(0, 2), GridIndex(0, -2)})
             if (const GridIndex cell = back->ToGrid() + beside; world.isFree(to, cell) && !gateAt(world, to, cell))
                 return world.enterMap(player, to, cell);
     }

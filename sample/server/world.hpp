@@ -110,6 +110,7 @@ public:
         int experience = 0, money = 0;
     };
     std::map<u32, Gain> questGains;
+    std::map<u32, u32> prices;  // of the items that can be bought
     std::vector<std::shared_ptr<Team>> teams;
 
 private:

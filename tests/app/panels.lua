@@ -92,7 +92,10 @@ for _, name in ipairs{'SetVolumeBGM', 'SetVolumeSFX', 'ToggleBGM'} do
     end)
 end
 local function isHalfAsLoud() return math.abs(volume.SetVolumeBGM - 0.5) < 0.02 and math.abs(volume.SetVolumeSFX - 0.5) < 0.02 end
+local save, saves = nil, 0
+save = patch(VyPlayerSettingData, 'SaveMsg', function(self) saves = saves + 1 save(self) end)
 tap('设置') tap('怪物名字') tap('Skill1') tap('Music') tap('Sounds')
+assert(saves == 4, 'what was changed is lost if the game ends now')
 PlayerPreference.Instance.ViewScaleValue = 1.2
 assert(isHalfAsLoud())
 settings.boBGMusic = false

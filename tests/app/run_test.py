@@ -21,7 +21,7 @@ def running(game, script, **environment):
     """Gives a function that waits for something, as long as the game is fine."""
     folder = game.folder
     (folder / "script.lua").write_text(script)
-    command = [PROJECT / "sample/with_server", game.programs / "standin", folder, str(game.port), game.programs / "vyclient",
+    command = [PROJECT / "sample/with_server", game.programs / "standin", folder, game.programs / "vyclient",
                "--offscreen", "--size", "640x360", "--packaged", folder / "packaged", "--script", folder / "script.lua"]
     program = subprocess.Popen(command, start_new_session=True, env=os.environ | {"XDG_DATA_HOME": str(folder / "data")} | environment)
 
@@ -63,7 +63,7 @@ def sounds(game):
         assert longest * BLOCK > 22050, "nothing before the blow sounds for a second: there is no music"
         return True
 
-    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(4)
+    script = """enterGame() waitFor("Buttonjineng1") wait(4)
         local way = "1001~33~19" -- among the boars
         ClientQuestCmdScript.Instance:SendQuestClientData("xfxmove@" .. CommonFunc.GetMD5Key(way) .. "," .. way)
         while true do wait(1) tap("Buttonjineng1") end"""
@@ -78,21 +78,41 @@ def stays(game):
             return open(f"/proc/{int((game.folder / 'standin.pid').read_text())}/stat").read().split()[2] == "Z"
         return True
 
-    script = """waitFor("Buttonguanbi", 60) enterGame() waitFor("Buttonjineng1", 60) wait(1) tap("退出") tap("确定")
+    script = """enterGame() waitFor("Buttonjineng1") wait(1) tap("退出") tap("确定")
         waitFor("Buttonguanbi") wait(3) enterGame() quit(0)"""
     with running(game, script, STANDIN_STAYS="1") as wait_for:
         wait_for(lambda program: program.poll() == 0, "the game doesn't end")
         wait_for(has_ended, "the server stays for ever")
 
 
-def taken(game):
-    """Who can't have one of the server's ports reads that, and no game starts without a server."""
-    for more in range(3):
-        with socket.create_server(("127.0.0.1", game.port + more)):
-            started = subprocess.run([PROJECT / "sample/with_server", game.programs / "standin", game.folder, str(game.port), "echo", "a game"],
-                                     stdout=subprocess.PIPE, stderr=subprocess.STDOUT, text=True, timeout=60)
-            assert started.returncode == 1 and f"taken port {game.port}" in started.stdout and "a game" not in started.stdout, started
+def shared(game):
+    """The server takes the next ports when others have its own, unless the player chose them. Games share it, and it starts
+    anew when it has changed."""
+    standin, pid = game.folder / "standin", game.folder / "standin.pid"
+    standin.write_text(f'#!/bin/sh\nexec {game.programs}/standin "$@"')
+    standin.chmod(0o755)
+
+    def start(**chosen):
+        started = subprocess.run([PROJECT / "sample/with_server", standin, game.folder, "echo", "a game"], stdout=subprocess.PIPE,
+                                 stderr=subprocess.STDOUT, text=True, timeout=60, env=os.environ | chosen)
+        assert ("a game" in started.stdout) == (started.returncode == 0), started
+        return started.stdout
+
+    with socket.create_server(("127.0.0.1", game.port + 2)):
+        output = start(PORT=str(game.port))
+        assert f"taken port {game.port}" in output, output
+        output, ports = start(), f"ports {game.port + 10} to"
+    try:
+        settings = (game.folder / "packaged/BuiltIn/BuildSettings.settings.json").read_text()
+        assert ports in output and f":{game.port + 10}/" in settings, output
+        first = pid.read_text()
+        start()
+        assert pid.read_text() == first
+        standin.touch()
+        assert ports in start() and pid.read_text() != first
+    finally:
+        os.kill(int(pid.read_text()), signal.SIGKILL)
 
 
 if __name__ == "__main__":
-    play_scenes([sounds, stays, taken])
+    play_scenes([sounds, stays, shared])

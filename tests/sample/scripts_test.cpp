@@ -5,6 +5,7 @@
 #include "client/data/config/game_db_config.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/player_setting_data.hpp"
+#include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/protocol/messages/cmd_func.hpp"
@@ -76,6 +77,27 @@ TEST_F(SampleScriptsTest, TheServersSettingsBecomeThePlayers) {
     EXPECT_FALSE(settings->GetPlayerSetting(PlayerGameSettingType::ShowBloodBar, true));
     settings->SaveMsg();
     EXPECT_EQ(stored.substr(4), first.substr(4));  // but for the size of the save before
+}
+
+TEST_F(SampleScriptsTest, APanelHearsEventsOfEachKindUntilItEnds) {
+    const auto scripts = VyLuaEngine::Instance()->mLuaEnv;
+    scripts->run(R"(
+        require 'WorldPanel'
+        panel, heard = WorldPanel.class()(), ''
+        panel.endings = {}
+        panel:told(MessageEventType.STR_LAYERGROUP_UPDATE, function() heard = heard .. 'changed ' end)
+        panel:hear(MessageEventType.STR_AUTOSTATE_UPDATE, function(on) heard = heard .. tostring(on) .. ' ' end, 'bool')
+        panel:hear(MessageEventType.STR_SKILL_CAST, function(id) heard = heard .. id end))",
+                 "test");
+    const auto happen = [bus = Messenger::Instance()] {
+        bus->BroadCastEventMsg(MessageEventType::STR_LAYERGROUP_UPDATE);
+        bus->BroadCastEventMsg(MessageEventType::STR_AUTOSTATE_UPDATE, true);
+        bus->BroadCastEventMsg(MessageEventType::STR_SKILL_CAST, 1001);
+    };
+    happen();
+    scripts->run("for _, finish in ipairs(panel.endings) do finish() end", "test");
+    happen();
+    EXPECT_EQ(scripts->global("heard").text(), "changed true 1001");
 }
 
 TEST_F(SampleScriptsTest, AMessageThatOnlyALayoutDescribesComesThroughTheConnection) {

@@ -137,8 +137,8 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     li->send(make<stClientIsReady>());
     EXPECT_EQ(next<stCretLevelUp>(*li)->level, 6u);
 
-    player(*bai).cell = gate + GridIndex(-1, 1);  // the road's lower lane
-    bai->send(step(gate + GridIndex(0, 1), 2));
+    player(*bai).cell = gate + GridIndex(-1, 2);  // from below, and not in its middle
+    bai->send(step(gate + GridIndex(-1, 1), 0));
     EXPECT_TRUE(next<stMainPlayerChangeMap>(*bai));
 }
 
@@ -313,6 +313,30 @@ TEST_F(StandInWorldTest, ThingsAreWornSwappedDroppedAndPickedUp) {
     const auto left = next<stMapItemEventAdd>(*bai);
     theClock().setByHand(theClock().realTime() + 181, 0);
     EXPECT_EQ(next<stMapItemEventDel>(*bai)->i64Id, left->i64ItemID);
+}
+
+TEST_F(StandInWorldTest, WhatHasAPriceIsSoldToWhoCanPayAndCarryIt) {
+    const auto li = enter("li");
+    auto& buyer = player(*li);
+    server->world().prices = {{41, 10}};
+    const auto buys = [&](const char* what) {
+        const auto request = make<stQuestClientData>();
+        request->data = std::string("buy@") + what;
+        li->send(request);
+        settle();
+        int count = 0;
+        for (const auto& i : buyer.character->items) count += i->row == 41 ? static_cast<int>(i->count) : 0;
+        return std::pair(count, buyer.character->money);
+    };
+    buyer.character->money = 25;
+    EXPECT_EQ(buys("41"), std::pair(1, 15u));
+    EXPECT_EQ(buys("1001"), std::pair(1, 15u));
+    EXPECT_EQ(buys("41"), std::pair(2, 5u));
+    EXPECT_EQ(buys("41"), std::pair(2, 5u));
+    buyer.character->items.clear();
+    buyer.character->money = 10;
+    while (standin::freeCells(buyer)) ASSERT_TRUE(standin::give(server->world(), buyer, 1001, 1));
+    EXPECT_EQ(buys("41"), std::pair(0, 10u));
 }
 
 TEST_F(StandInWorldTest, ATeamTakesOnlyWhomItsLeaderWants) {

@@ -30,7 +30,7 @@ protected:
         loader->LOCAL_RES = true;
         bool done = false;
         tables->Init([&] { done = true; });
-        while (!done) frames(1);
+        waitFor([&] { return done; });
     }
     void TearDown() override {
         tables->dicGameCsvData.clear();

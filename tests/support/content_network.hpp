@@ -29,12 +29,6 @@ protected:
         theDevice() = before_;
         forgetPaths();
     }
-    template<class F> static void waitFor(F&& ready) {
-        while (!ready()) {  // whoever runs the tests ends what never comes
-            frames(1, 0.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-    }
 
     void publish(const std::string& path, const std::string& bytes) {
         const std::lock_guard lock(mutex_);

@@ -3,7 +3,6 @@
 #pragma once
 #include <map>
 #include <mutex>
-#include <thread>
 #include "client/flow/loading/show_message_mgr.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
@@ -63,12 +62,6 @@ protected:
         SDKDataManager::Instance()->platformId = Platform::Normal;
         theNativeHost() = before_;
         SceneTest::TearDown();
-    }
-    template<class F> static void waitFor(F&& ready) {
-        while (!ready()) {  // whoever runs the tests ends what never comes
-            frames(1, 0.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
     }
     /// The answer of /notice, /list and so on; without one it is 404.
     void answers(const std::string& service, const std::string& text) {

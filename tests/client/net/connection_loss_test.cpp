@@ -77,13 +77,10 @@ protected:
         ASSERT_TRUE(VyConnecter::UseStoredLogin() || server == "x");
     }
     /// Runs frames until it is so; usually no time passes in them.
-    template<class F> static void until(F ready, double secondsAFrame = 0) {
-        const auto deadline = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!ready() && std::chrono::steady_clock::now() < deadline) {
-            frames(1, secondsAFrame);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        ASSERT_TRUE(ready());
+    template<class F>
+    static void until(F ready, double secondsAFrame = 0,
+                      const std::source_location& place = std::source_location::current()) {
+        waitFor(ready, secondsAFrame, place);
     }
     void untilConnected(Peer& peer) {
         until([&] { return peer.isCalled(); }, 0.001);

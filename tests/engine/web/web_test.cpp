@@ -12,6 +12,11 @@ using std::filesystem::exists;
 
 class WebTest : public SceneTest {
 protected:
+    void TearDown() override {
+        answering = true;
+        answering.notify_all();
+        SceneTest::TearDown();
+    }
     Ref<WebRequest> request(const std::string& path) const { return make<WebRequest>(server.url(path)); }
     /// Runs frames until it's answered.
     Ref<WebRequest> sent(const Ref<WebRequest>& r) {
@@ -22,12 +27,6 @@ protected:
         frames(3);
         EXPECT_EQ(answers, 1);
         return r;
-    }
-    template<class F> static void waitFor(F&& ready) {
-        while (!ready()) {  // whoever runs the tests ends what never comes
-            frames(1, 0.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
     }
 
     TemporaryFolder folder;
@@ -138,8 +137,6 @@ TEST_F(WebTest, SaysWhatFailedAndLeavesNoFile) {
     r->stallTimeout = 0.5;
     server.pause = 20;
     EXPECT_EQ(sent(r)->failure(), "the connection stands still");
-    answering = true;
-    answering.notify_all();
 }
 
 TEST_F(WebTest, AFailureLeavesWhatAnotherClientHasFinished) {
@@ -154,8 +151,6 @@ TEST_F(WebTest, AFailureLeavesWhatAnotherClientHasFinished) {
     waitFor([&] { return done; });
     EXPECT_TRUE(r->failed());
     EXPECT_EQ(readFile(r->file), "the other's");
-    answering = true;
-    answering.notify_all();
 }
 
 TEST_F(WebTest, AnswersMaySendTheNextRequest) {

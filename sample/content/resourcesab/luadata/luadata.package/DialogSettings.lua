@@ -1,19 +1,12 @@
--- The player's settings. Each has its effect at once; what the server keeps goes there a moment later, or when the dialog closes.
+-- The player's settings. Each has its effect at once. What the server keeps goes there with each switch, when a slider is let
+-- go, and when the dialog closes.
 require 'WorldPanel'
 DialogSettings = WorldPanel.class()
 
 local shown = {'ShowMonsterName', 'ShowBloodBar', 'ShowNumberBloodHUD', 'ShowNumberDamageHUD', 'SkillEffect'}
 local skillBoxes = 2
 
-local isSavedSoon = false
-local function save()
-    isSavedSoon = false
-    VyBaseData.GetData('VyPlayerSettingData'):SaveMsg()
-end
-local function saveSoon() -- not each step of a slider
-    if not isSavedSoon then VyUGUITools.Instance:WaitForSeconds(0.5, save) end
-    isSavedSoon = true
-end
+local function save() VyBaseData.GetData('VyPlayerSettingData'):SaveMsg() end
 
 function DialogSettings:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
@@ -45,8 +38,8 @@ function DialogSettings:slide(name, value, words, change)
     control:OnValueChanged(function(now)
         self:control(name .. 'Text').Text = words(now)
         change(now)
-        saveSoon()
     end)
+    EventTriggerListener.Get(control.object).onUp = save
 end
 
 function DialogSettings:switch(name, isOn, change)
@@ -54,7 +47,7 @@ function DialogSettings:switch(name, isOn, change)
     control.IsOn = isOn
     control:OnValueChanged(function(on)
         change(on)
-        saveSoon()
+        save()
     end)
 end
 

@@ -29,18 +29,16 @@ function WorldPanel:observe(kind, act)
     end)
 end
 
--- The same for an event on the bus.
-function WorldPanel:hear(event, act)
-    local bus = Messenger.Instance
-    bus:AddEventListenerForLua(event, act)
-    table.insert(self.endings, function() bus:RemoveEventListenerForLua(event, act) end)
+-- The same for an event on the bus. `types` are those that it carries, such as 'bool'; without them it is three values of
+-- any kind.
+function WorldPanel:hear(event, act, types)
+    local bus, form = Messenger.Instance, types and 'EventListener' or 'EventListenerForLua'
+    bus['Add' .. form](bus, event, act, types)
+    table.insert(self.endings, function() bus['Remove' .. form](bus, event, act, types) end)
 end
 
--- And for one without parameters.
-function WorldPanel:told(event, act)
-    Messenger.Instance:AddEventListener(event, act)
-    table.insert(self.endings, function() Messenger.Instance:RemoveEventListener(event, act) end)
-end
+-- And for one that carries nothing.
+function WorldPanel:told(event, act) self:hear(event, act, '') end
 
 -- Shows the panel's bubble for a moment; without words it goes at once. It comes again as long as nobody does anything.
 function WorldPanel:hint(words)
