@@ -107,8 +107,8 @@ void showCast(const Ref<msg::stCretActionRet>& action) {
 
 // ---- Health, magic, inner power ----
 
-/// Somebody whose body is still on its way comes with as much as he has by then.
 using Coming = msg::stMapCreateCret;
+/// Somebody whose body is still on its way comes with as much as he has by then.
 void comeWith(u32 id, int Coming::*which, int now, int Coming::*limit, int most) {
     const auto coming = VyActorCreaterBase::messageOf(id);
     if (!coming) return;
