@@ -107,9 +107,17 @@ void showCast(const Ref<msg::stCretActionRet>& action) {
 
 // ---- Health, magic, inner power ----
 
+using Coming = msg::stMapCreateCret;
+/// Somebody whose body is still on its way comes with as much as he has by then.
+void comeWith(u32 id, int Coming::*which, int now, int Coming::*limit, int most) {
+    const auto coming = VyActorCreaterBase::messageOf(id);
+    if (!coming) return;
+    (*coming).*which = now;
+    (*coming).*limit = most;
+}
 void changeHealth(const Ref<msg::stCreatureChangeHealth>& change) {
     const auto actor = actorOf(change->dwtmpid);
-    if (!actor) return VyActorCreaterBase::healthChanged(change->dwtmpid, change->nNowHP, change->nMaxHp);
+    if (!actor) return comeWith(change->dwtmpid, &Coming::nNowHp, change->nNowHP, &Coming::nMaxHp, change->nMaxHp);
     const auto data = actor->actorData();
     if (isPlayer(actor) && data->nowHP >= 1 && change->nNowHP > data->nowHP) {
         static constexpr int healing = 1000;
@@ -121,14 +129,17 @@ void changeHealth(const Ref<msg::stCreatureChangeHealth>& change) {
 }
 void changeMagic(const Ref<msg::stCretSpellChange>& change) {
     const auto actor = actorOf(change->dwTempId);
-    if (!actor) return;
+    if (!actor) return comeWith(change->dwTempId, &Coming::nNowMp, change->nMp, &Coming::nMaxMp, change->nMaxMp);
     actor->actorData()->nowMp = change->nMp;
     actor->actorData()->maxMp = change->nMaxMp;
     actor->OnActorDataUpdate(SimpFeatureEventType::emActorHealthData);
 }
 void changeInnerPower(const Ref<msg::stCretNeiGongChange>& change) {
     const auto actor = actorOf(change->objid);
-    if (!actor || !actor->actorData()) return;
+    if (!actor)
+        return comeWith(change->objid, &Coming::nneigongnum, change->Nowneigong, &Coming::nNeigongmax,
+                        change->maxneigong);
+    if (!actor->actorData()) return;
     actor->actorData()->nNeigongMax = change->maxneigong;
     actor->actorData()->nNeigongnum = change->nowneigong();
     actor->OnActorDataUpdate(SimpFeatureEventType::emActorNeiGongData);
@@ -145,7 +156,7 @@ bool isOwnHit(const Ref<VyActorBase>& attacker, u32 magic) {
 }
 void showHit(const Ref<msg::stCretOnStruck>& struck) {
     const auto attacker = actorOf(struck->dwAcTmpID), victim = actorOf(struck->dwTempId);
-    if (!victim) return VyActorCreaterBase::healthChanged(struck->dwTempId, struck->nHp, struck->nMaxhp);
+    if (!victim) return comeWith(struck->dwTempId, &Coming::nNowHp, struck->nHp, &Coming::nMaxHp, struck->nMaxhp);
     victim->actorData()->nowHP = struck->nHp;
     victim->actorData()->maxHP = struck->nMaxhp;
     victim->OnActorDataUpdate(SimpFeatureEventType::emActorHealthData);
@@ -180,8 +191,8 @@ Answers fightAnswers() {
             onMap(showHit, &msg::stCretOnStruck::dwTempId),
             on(showAttack),
             on(showCast),
-            on(changeMagic),
-            on(changeInnerPower),
+            onMap(changeMagic, &msg::stCretSpellChange::dwTempId),
+            onMap(changeInnerPower, &msg::stCretNeiGongChange::objid),
             on(gainInnerPower),
             on(setShortcut),
             on(removeShortcut),

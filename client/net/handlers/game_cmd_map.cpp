@@ -127,9 +127,9 @@ void dieOrRise(const Ref<msg::stCretLifestateChange>& change) {
     const bool isAlive = change->curLifeState() == eLifeState::NOTDIE;
     if (!isAlive && change->curLifeState() != eLifeState::ISDIE) return;
     const auto actor = actorOf(change->dwTmpId);
-    if (!actor) VyActorCreaterBase::lifeChanged(change->dwTmpId, isAlive);
-    else if (isAlive) revive(actor);
-    else kill(actor);
+    const auto coming = VyActorCreaterBase::messageOf(change->dwTmpId);
+    if (actor) isAlive ? revive(actor) : kill(actor);
+    else if (coming) coming->nNowHp = isAlive ? std::max(coming->nNowHp, 1) : 0;
 }
 
 // ---- How they move ----

@@ -7,7 +7,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
 #include "client/foundation/common_func.hpp"
-#include "client/net/handlers/answers.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
 #include "client/panels/hero_attibute_change_manager.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
@@ -83,9 +83,16 @@ void ownLevelUp(const msg::stCretLevelUp& up) {
     PlayerPreference::Instance()->set_RoleUpdateTime(now);
     SDKFunction::Instance()->LevelUp(now);
 }
+/// Somebody whose body is still on its way.
+void comeWithLevel(u32 id, u32 level) {
+    const auto coming = VyActorCreaterBase::messageOf(id);
+    if (!coming) return;
+    coming->dwLevel = level;
+    if (coming->feature) coming->feature->nLevel = static_cast<int>(level);
+}
 void levelUp(const Ref<msg::stCretLevelUp>& up) {
     const auto actor = VyActorCreaterManager::Instance()->GetActorBase(up->objid);
-    if (!actor) return;
+    if (!actor) return comeWithLevel(up->objid, up->level);
     actor->actorData()->takeLevel(static_cast<int>(up->level));
     if (up->objid == UserInfo::Instance()->m_uTempID) ownLevelUp(*up);
     actor->OnActorDataUpdate(SimpFeatureEventType::emRefLevelData);
@@ -140,7 +147,7 @@ Answers playerAnswers() {
             on(setBoundRmb),
             on(setBoundGold),
             on(gainExperience),
-            on(levelUp),
+            onMap(levelUp, &msg::stCretLevelUp::objid),
             on(takeAbilities),
             on(takeBaseInfo),
             on(changeFightNumber),

@@ -82,15 +82,6 @@ void VyActorCreaterBase::OnActorNameChange(u32 tempID, const std::string& strNam
     HOT_STATIC(OnActorNameChange, tempID, strName);
     if (const auto cmd = messageOf(tempID)) cmd->szShowName = strName;
 }
-void VyActorCreaterBase::healthChanged(u32 tempID, int now, int most) {  // C++ only
-    const auto cmd = messageOf(tempID);
-    if (!cmd) return;
-    cmd->nNowHp = now;
-    cmd->nMaxHp = most;
-}
-void VyActorCreaterBase::lifeChanged(u32 tempID, bool isAlive) {  // C++ only
-    if (const auto cmd = messageOf(tempID)) cmd->nNowHp = isAlive ? std::max(cmd->nNowHp, 1) : 0;
-}
 bool VyActorCreaterBase::IsDespawn(u32 dwTempID) {
     HOT_STATIC(IsDespawn, dwTempID);
     return !mMapAddActorCreatureDic.has(dwTempID);

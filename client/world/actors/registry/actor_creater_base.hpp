@@ -21,10 +21,9 @@ public:
     virtual void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) = 0;
 
     static void DeleteActor(u32 tempID);
-    // Of one not yet made.
+    /// What it came with. Of one whose body is still on its way, changes go there.
+    static Ref<msg::stMapCreateCret> messageOf(u32 tempID);  // C++ only
     static void OnActorNameChange(u32 tempID, const std::string& strName);
-    static void healthChanged(u32 tempID, int now, int most);  // C++ only
-    static void lifeChanged(u32 tempID, bool isAlive);         // C++ only
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
     /// Ends as many as a frame has time for. Whether nobody is left, and there is time for more than that.
@@ -43,7 +42,6 @@ public:
 protected:
     /// The kind's actor on that object, with its data, in the registry; none when the creature has left meanwhile.
     template<class T> Ref<T> enter(const Ref<SceneObject>& go, u32 tempID);
-    static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
     static void end(const Ref<VyActorBase>& actor);
     static void forgetMessage(u32 tempID);
 

@@ -426,7 +426,19 @@ protected:
         hear(cmd);
     }
     static void hear(const Ref<Record>& message) { MsgReciveer::Instance()->OnReceiveMsg(message->GetBytes()); }
-    static void rise(u32 id, emMapObjType kind, int level) {
+    static void levelUp(u32 id, u32 level) {
+        const auto up = make<msg::stCretLevelUp>();
+        up->objid = id;
+        up->level = level;
+        hear(up);
+    }
+    static void useMagic(u32 id, int left) {
+        const auto change = make<msg::stCretSpellChange>();
+        change->dwTempId = id;
+        change->nMp = left;
+        hear(change);
+    }
+    static void changeLook(u32 id, emMapObjType kind, int level) {
         const auto change = make<msg::stCretChangeFeature>();
         change->dwTmpId = id;
         change->feature = creature(id, kind, "")->feature;
@@ -510,17 +522,20 @@ TEST_F(ActorBodiesTest, WhatIsSaidOfSomebodyStillToComeHoldsOnArrival) {
                 announce(id, kind, 1, 5, isAlive ? 0 : 10);
                 live(id, isAlive);
                 sendTo(id, 9, 7);
-                rise(id, kind, 77);
+                if (isAlive) levelUp(id, 77);
+                else changeLook(id, kind, 77);
+                useMagic(id, 4);
                 mark(7, NpcState::ONETASKCOMPLETE);
                 if (isMapLoading) {
                     manager()->ClearData(false);  // only now the last one is left
                     manager()->Init();
                     ClientQuestCmdGlobal::stClientIsReady();
                 }
-                if (kind != emMapObjType::CRET_NPC) EXPECT_EQ(actor(id)->IsDie(), !isAlive);
-                else EXPECT_EQ(actor(id)->GetActorData<VyNPCData>()->npcState, NpcState::ONETASKCOMPLETE);
+                const auto data = actor(id)->actorData();
+                if (const auto npc = data.as<VyNPCData>()) EXPECT_EQ(npc->npcState, NpcState::ONETASKCOMPLETE);
+                else EXPECT_EQ(std::pair(actor(id)->IsDie(), data->nowMp), std::pair(!isAlive, 4));
                 EXPECT_EQ(actor(id)->actorBindData->grid, GridIndex(9, 7));
-                EXPECT_EQ(actor(id)->actorData()->feature->nLevel, 77);
+                EXPECT_EQ(data->feature->nLevel, 77);
                 VyActorCreaterBase::DeleteActor(id);
             }
 }
