@@ -1,9 +1,14 @@
 #include "drug_buff_manager.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/records/world.hpp"
 
 DESCRIBE(VyDrugBuffManager) {}
 
+void VyDrugBuffManager::construct() {
+    HOT(construct);
+    characterLeft().add(on<&VyDrugBuffManager::ClearData>(this));
+}
 void VyDrugBuffManager::OnCretBuffStateUpdate(const Ref<msg::stCretBuffState>& cmd) {
     HOT(OnCretBuffStateUpdate, cmd);
     if (cmd->btBuffOrAction == 2) m_BuffStateDic.remove(cmd->dwMagicID);

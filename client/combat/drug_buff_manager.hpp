@@ -11,6 +11,7 @@ class VyDrugBuffManager : public SingletonTemplate<VyDrugBuffManager> {
 
 public:
     using Buffs = Dict<u32, Ref<msg::stCretBuffState>>;
+    void construct();
     void OnCretBuffStateUpdate(const Ref<msg::stCretBuffState>& cmd);
     bool IsBuffExsit(u32 buffID);
     int GetBuffLevel(u32 buffID);  // 0: none

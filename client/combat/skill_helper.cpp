@@ -5,6 +5,7 @@
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/player_preference.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/protocol/messages/records/shared.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
@@ -21,6 +22,7 @@ void VySkillHelper::construct() {
     HOT(construct);
     InitNormalSkillID();
     VyDataSubjectManager::Instance()->AddOnChangedCallback(VyDataType::emSkillData, Ref<VyIObserver>(this));
+    characterLeft().add(on<&VySkillHelper::ClearData>(this));
 }
 void VySkillHelper::InitNormalSkillID() { HOT(InitNormalSkillID); }
 void VySkillHelper::InitData() {

@@ -1,12 +1,9 @@
 #include "game_manager.hpp"
 #include "client/combat/actor_struck_ctrl_manager.hpp"
 #include "client/combat/auto_battle_manager.hpp"
-#include "client/combat/drug_buff_manager.hpp"
-#include "client/combat/skill_helper.hpp"
 #include "client/content/lua/lua_engine.hpp"
 #include "client/content/pools/pool_manager_new.hpp"
 #include "client/data/player/player_preference.hpp"
-#include "client/data/player/strong_eq_manager.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/character_left.hpp"
@@ -14,11 +11,9 @@
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
-#include "client/panels/guide/guide_manager.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
 #include "client/quests/auto_goto/auto_task_manager.hpp"
-#include "client/quests/task_main.hpp"
 #include "client/ui/dialogs/attack_tip_manager.hpp"
 #include "client/ui/dialogs/ugui_dialog_base.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
@@ -92,16 +87,10 @@ void VyGameManager::ClearGameData() {
     HOT(ClearGameData);
     ResetGameData();
     UserInfo::Instance()->ClearData();
-    VyAttackTipManager::Instance()->ClearData();
-    VySkillHelper::Instance()->ClearData();
+    VyAttackTipManager::Instance()->ClearData();  // one that goes with its pool calls the next
     VyDataSubjectManager::Instance()->ClearAllData();
-    VyDrugBuffManager::Instance()->ClearData();
-    VyTaskMain::Instance()->Clear();
     VyActorCreaterManager::Instance()->ClearData(true);
-    VyGuideManager::Instance()->Clear();
     VyPoolManagerNew::Instance()->DestroyAll();
-    VyAutoTaskManager::Instance()->Clear();
-    StrongEqManager::Instance()->ClearData();
     characterLeft().callGuarded("what a character leaves behind");
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey

@@ -1,4 +1,5 @@
 #include "task_main.hpp"
+#include "client/foundation/character_left.hpp"
 
 DESCRIBE(VyTaskMain) {
     READONLY(Data, Data);
@@ -8,6 +9,10 @@ DESCRIBE(VyTaskMain) {
     READONLY(Func, Func);
 }
 
+void VyTaskMain::created() {
+    HOT(created);
+    characterLeft().add(on<&VyTaskMain::Clear>(this));
+}
 Ref<TaskDataHander> VyTaskMain::Data() {
     HOT(Data);
     if (!m_TaskDataEvent) m_TaskDataEvent = make<TaskDataHander>();

@@ -11,6 +11,7 @@ class VyTaskMain : public Singleton<VyTaskMain> {
     CLASS(VyTaskMain, Singleton<VyTaskMain>);
 
 public:
+    void created() override;
     Ref<TaskDataHander> Data();
     Ref<TaskNavHander> NavMain();
     Ref<TaskStateHander> StateHander();

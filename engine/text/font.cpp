@@ -22,9 +22,9 @@ constexpr double mostForSlow = 1;   // ... and then each font that does it again
 constexpr double mostForAll = 3;    // ... and in the end all that came with content
 double slowWork = 0;
 
-class Work {
+class TimeLimit {
 public:
-    Work() { end_ = begin_ + mostForOne; }
+    TimeLimit() { end_ = begin_ + mostForOne; }
     double seconds() const { return now() - begin_; }
     static bool isLate() { return now() >= end_; }
 
@@ -41,10 +41,10 @@ private:
 /// The library asks for memory again and again: whoever is late gets none, and that ends the work.
 FT_MemoryRec_ memory = {
     nullptr,
-    [](FT_Memory, long size) { return Work::isLate() ? nullptr : std::malloc(static_cast<std::size_t>(size)); },
+    [](FT_Memory, long size) { return TimeLimit::isLate() ? nullptr : std::malloc(static_cast<std::size_t>(size)); },
     [](FT_Memory, void* block) { std::free(block); },
     [](FT_Memory, long, long size, void* block) {
-        return Work::isLate() ? nullptr : std::realloc(block, static_cast<std::size_t>(size));
+        return TimeLimit::isLate() ? nullptr : std::realloc(block, static_cast<std::size_t>(size));
     }};
 
 FT_Library library() {
@@ -75,7 +75,7 @@ bool isDrawable(const FT_Outline& outline) {
 }  // namespace
 
 Ref<Font> Font::fromFile(const std::string& path, int face) {
-    const Work work;
+    const TimeLimit limit;
     const auto font = make<Font>();
     FT_Face opened;
     if (FT_New_Face(library(), path.c_str(), face, &opened)) throw Error("can't read the font " + path);
@@ -84,7 +84,7 @@ Ref<Font> Font::fromFile(const std::string& path, int face) {
 }
 
 Ref<Font> Font::fromBytes(std::string bytes, int face) {
-    const Work work;
+    const TimeLimit limit;
     const auto font = make<Font>();
     font->bytes_ = std::move(bytes);
     FT_Face opened;
@@ -127,7 +127,7 @@ const Font::Character& Font::find(char32_t character, bool bold) {
 }
 
 Font::Character Font::look(char32_t character, bool bold) {
-    const Work work;
+    const TimeLimit limit;
     Character c{this, FT_Get_Char_Index(face_, character), 0, breakingOf(character), true};
     for (std::size_t i = 0; !c.glyph && i < fallbacks_.size(); ++i) {
         c.font = &*fallbacks_[i];
@@ -166,7 +166,7 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
     glyph = {};
     glyph.generation = theGlyphAtlas().generation();
     if (isSlow_ || (slowWork >= mostForAll && !bytes_.empty())) return;
-    const Work work;
+    const TimeLimit limit;
     if (size != size_) FT_Set_Pixel_Sizes(face_, 0, static_cast<FT_UInt>(size));
     size_ = size;
     if (!FT_Load_Glyph(face_, number, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) {
@@ -196,7 +196,7 @@ void Font::draw(Glyph& glyph, u32 number, int size, u8 slant) {
         }
     }
     glyph.generation = theGlyphAtlas().generation();  // there may be a new one
-    if (const double seconds = work.seconds(); seconds < slow || (slowWork += seconds) < mostForSlow) return;
+    if (const double seconds = limit.seconds(); seconds < slow || (slowWork += seconds) < mostForSlow) return;
     isSlow_ = true;
     logError(slowWork < mostForAll ? "a font takes too long: what else it has isn't drawn"
                                    : "fonts take too long: what else came with content isn't drawn");

@@ -43,6 +43,33 @@ public:
     FIELD(OnBytes, finishDelegate);
 };
 
+/// The tables and their loaders, which scripts may replace. LINES stay as they are until somebody asks for one; ROWS
+/// are read at once, in table_loaders.cpp.
+#define GAME_TABLES(LINES, ROWS)                                               \
+    LINES(LoadAllMsgDone, "allMessage", AllMessage)                            \
+    LINES(LoadGameConstDone, "clientdb_gameConst", GameConst)                  \
+    LINES(LoadItemBase, "mydb_item_base_tbl", ItemBase)                        \
+    LINES(LoadItemEffect, "mydb_effect_base_tbl", EffectBase)                  \
+    LINES(LoadMapPreLoadInfoDone, "mydb_mappreloadinfo_tbl", MapPreLoadInfo)   \
+    LINES(LoadMapInfoDone, "mydb_mapinfo_tbl", MapInfo)                        \
+    LINES(LoadMonsterInfoDone, "mydb_monster_tbl", MonsterInfo)                \
+    LINES(LoadNPCInfoDone, "mydb_npcgen_tbl", NPC)                             \
+    LINES(LoadStruckInfoDone, "mydb_struckhub_tbl", StruckInfo)                \
+    ROWS(LoadUISoundInfoDone, "mydb_uisound_tbl")                              \
+    ROWS(LoadSoundInfoDone, "mydb_soundlist_tbl")                              \
+    LINES(LoadTaskInfoCsvDone, "mydb_questdata_tbl", TaskInfo)                 \
+    LINES(LoadMagicBuffDataDone, "mydb_magicbuff_tbl", MagicBuff)              \
+    ROWS(LoadMagicInfoDataDone, "mydb_magic_tbl")                              \
+    LINES(LoadChatTransLateDone, "clientdb_chat_translate_tbl", ChatTransLate) \
+    ROWS(LoadNameTable, "mydb_randomname_tbl")                                 \
+    ROWS(LoadMiniMapGate, "clientdb_minimapgate_tbl")                          \
+    ROWS(LoadPlayerSettingPickupInfo, "mydb_PlayerSettingPickup")              \
+    ROWS(LoadPlayerSettingGameInfo, "mydb_PlayerSettingGame")                  \
+    ROWS(LoadqusttionTarget, "mydb_questtarget_tbl")                           \
+    ROWS(LoadProductDone, "mydb_product_tbl")                                  \
+    ROWS(LoadMiniBossInfoDone, "mydb_minimapgen_tbl")                          \
+    ROWS(LoadDrugBuffDataDone, "mydb_drugbuff_tbl")
+
 class GameDBConfig : public SingletonTemplate<GameDBConfig> {
     CLASS(GameDBConfig, SingletonTemplate<GameDBConfig>);
 
@@ -56,15 +83,11 @@ public:
     void LoadOneCSVDone();
 
     // ---- What becomes of each file ----
-#define LOADER_(name) void name(const Ref<LoadedRes>& res, const Value& userData);
-    EACH(LOADER_, LoadAllMsgDone, LoadGameConstDone, LoadItemBase, LoadItemEffect, LoadMapPreLoadInfoDone,
-         LoadMapInfoDone, LoadMonsterInfoDone, LoadNPCInfoDone, LoadStruckInfoDone, LoadUISoundInfoDone,
-         LoadSoundInfoDone, LoadTaskInfoCsvDone, LoadMagicBuffDataDone, LoadMagicInfoDataDone, LoadChatTransLateDone,
-         LoadNameTable, LoadMiniMapGate, LoadPlayerSettingPickupInfo, LoadPlayerSettingGameInfo, LoadqusttionTarget,
-         LoadProductDone, LoadMiniBossInfoDone, LoadDrugBuffDataDone, LoadBodyFemaleAnimaFrameInfo,
-         LoadBodyMaleAnimaFrameInfo, LoadWeaponFemaleAnimaFrameInfo, LoadWeaponMaleAnimaFrameInfo,
-         LoadDouLiFemaleliAnimaFrameInfo, LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide, LoadWingFemaleAnimaFrameInfo,
-         LoadWingMaleAnimaFrameInfo, LoadMonsterBodyAnimaFrameInfo)
+#define LOADER_(name, ...) void name(const Ref<LoadedRes>& res, const Value& userData);
+    GAME_TABLES(LOADER_, LOADER_)
+    EACH(LOADER_, LoadBodyFemaleAnimaFrameInfo, LoadBodyMaleAnimaFrameInfo, LoadWeaponFemaleAnimaFrameInfo,
+         LoadWeaponMaleAnimaFrameInfo, LoadDouLiFemaleliAnimaFrameInfo, LoadDouLiMaleliAnimaFrameInfo, LoadAllGuide,
+         LoadWingFemaleAnimaFrameInfo, LoadWingMaleAnimaFrameInfo, LoadMonsterBodyAnimaFrameInfo)
 #undef LOADER_
 
     Steps LoadCvsFile(const Ref<FileConfig>& fileConfig);  // from the packaged folder; for scripts

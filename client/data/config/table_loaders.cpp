@@ -12,36 +12,13 @@
 
 void GameDBConfig::AddLoadFile() {
     HOT_OVERLOAD(AddLoadFile);
-    const auto table = [this](const char* name, const ResourceLoader::OnLoaded& loader) {
-        AddLoadFile(UtilityConfig::csvDataBundleName, name, loader, EmLoadType::Bundle);
-    };
+#define ADDED_(loader, file, ...) \
+    AddLoadFile(UtilityConfig::csvDataBundleName, file, on<&GameDBConfig::loader>(this), EmLoadType::Bundle);
+    GAME_TABLES(ADDED_, ADDED_)
     const auto looks = [this](const std::string& name, const ResourceLoader::OnLoaded& loader) {
         AddLoadFile(lowerCase(UtilityConfig::strPlayerAvatarJsonPath + name + ".bytes"), name, loader,
                     EmLoadType::Bundle);
     };
-    table("allMessage", on<&GameDBConfig::LoadAllMsgDone>(this));
-    table("clientdb_gameConst", on<&GameDBConfig::LoadGameConstDone>(this));
-    table("mydb_item_base_tbl", on<&GameDBConfig::LoadItemBase>(this));
-    table("mydb_effect_base_tbl", on<&GameDBConfig::LoadItemEffect>(this));
-    table("mydb_mappreloadinfo_tbl", on<&GameDBConfig::LoadMapPreLoadInfoDone>(this));
-    table("mydb_mapinfo_tbl", on<&GameDBConfig::LoadMapInfoDone>(this));
-    table("mydb_monster_tbl", on<&GameDBConfig::LoadMonsterInfoDone>(this));
-    table("mydb_npcgen_tbl", on<&GameDBConfig::LoadNPCInfoDone>(this));
-    table("mydb_struckhub_tbl", on<&GameDBConfig::LoadStruckInfoDone>(this));
-    table("mydb_uisound_tbl", on<&GameDBConfig::LoadUISoundInfoDone>(this));
-    table("mydb_soundlist_tbl", on<&GameDBConfig::LoadSoundInfoDone>(this));
-    table("mydb_questdata_tbl", on<&GameDBConfig::LoadTaskInfoCsvDone>(this));
-    table("mydb_magicbuff_tbl", on<&GameDBConfig::LoadMagicBuffDataDone>(this));
-    table("mydb_magic_tbl", on<&GameDBConfig::LoadMagicInfoDataDone>(this));
-    table("clientdb_chat_translate_tbl", on<&GameDBConfig::LoadChatTransLateDone>(this));
-    table("mydb_randomname_tbl", on<&GameDBConfig::LoadNameTable>(this));
-    table("clientdb_minimapgate_tbl", on<&GameDBConfig::LoadMiniMapGate>(this));
-    table("mydb_PlayerSettingPickup", on<&GameDBConfig::LoadPlayerSettingPickupInfo>(this));
-    table("mydb_PlayerSettingGame", on<&GameDBConfig::LoadPlayerSettingGameInfo>(this));
-    table("mydb_questtarget_tbl", on<&GameDBConfig::LoadqusttionTarget>(this));
-    table("mydb_product_tbl", on<&GameDBConfig::LoadProductDone>(this));
-    table("mydb_minimapgen_tbl", on<&GameDBConfig::LoadMiniBossInfoDone>(this));
-    table("mydb_drugbuff_tbl", on<&GameDBConfig::LoadDrugBuffDataDone>(this));
     looks("bodyfemale", on<&GameDBConfig::LoadBodyFemaleAnimaFrameInfo>(this));
     looks("bodymale", on<&GameDBConfig::LoadBodyMaleAnimaFrameInfo>(this));
     looks("weaponfemale", on<&GameDBConfig::LoadWeaponFemaleAnimaFrameInfo>(this));
@@ -70,7 +47,8 @@ static void takeFile(GameDBConfig& config, const Ref<LoadedRes>& res, std::strin
     config.LoadOneCSVDone();
 }
 template<class F>
-static void take(GameDBConfig& config, const Ref<LoadedRes>& res, std::string_view loader, F&& store) {
+static void take(GameDBConfig& config, const Ref<LoadedRes>& res, F&& store,
+                 const char* loader = __builtin_FUNCTION()) {  // who calls
     takeFile(config, res, loader, [&](const Ref<DataAsset>& file) { store(file->bytes); });
 }
 
@@ -134,54 +112,13 @@ void GameDBConfig::keepLines(const Ref<LoadedRes>& res, GameCsvDataType type) { 
     });
 }
 
-void GameDBConfig::LoadAllMsgDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadAllMsgDone, res, userData);
-    keepLines(res, GameCsvDataType::AllMessage);
-}
-void GameDBConfig::LoadGameConstDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadGameConstDone, res, userData);
-    keepLines(res, GameCsvDataType::GameConst);
-}
-void GameDBConfig::LoadItemBase(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadItemBase, res, userData);
-    keepLines(res, GameCsvDataType::ItemBase);
-}
-void GameDBConfig::LoadItemEffect(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadItemEffect, res, userData);
-    keepLines(res, GameCsvDataType::EffectBase);
-}
-void GameDBConfig::LoadMapPreLoadInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadMapPreLoadInfoDone, res, userData);
-    keepLines(res, GameCsvDataType::MapPreLoadInfo);
-}
-void GameDBConfig::LoadMapInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadMapInfoDone, res, userData);
-    keepLines(res, GameCsvDataType::MapInfo);
-}
-void GameDBConfig::LoadMonsterInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadMonsterInfoDone, res, userData);
-    keepLines(res, GameCsvDataType::MonsterInfo);
-}
-void GameDBConfig::LoadNPCInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadNPCInfoDone, res, userData);
-    keepLines(res, GameCsvDataType::NPC);
-}
-void GameDBConfig::LoadStruckInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadStruckInfoDone, res, userData);
-    keepLines(res, GameCsvDataType::StruckInfo);
-}
-void GameDBConfig::LoadTaskInfoCsvDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadTaskInfoCsvDone, res, userData);
-    keepLines(res, GameCsvDataType::TaskInfo);
-}
-void GameDBConfig::LoadMagicBuffDataDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadMagicBuffDataDone, res, userData);
-    keepLines(res, GameCsvDataType::MagicBuff);
-}
-void GameDBConfig::LoadChatTransLateDone(const Ref<LoadedRes>& res, const Value& userData) {
-    HOT(LoadChatTransLateDone, res, userData);
-    keepLines(res, GameCsvDataType::ChatTransLate);
-}
+#define KEPT_(loader, file, type)                                                 \
+    void GameDBConfig::loader(const Ref<LoadedRes>& res, const Value& userData) { \
+        HOT(loader, res, userData);                                               \
+        keepLines(res, GameCsvDataType::type);                                    \
+    }
+#define NOTHING_(...)
+GAME_TABLES(KEPT_, NOTHING_)
 
 // ---- Small tables: read at once ----
 
@@ -199,19 +136,19 @@ template<class Row, class F> static void eachRow(std::string_view text, F&& use)
 
 void GameDBConfig::LoadUISoundInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadUISoundInfoDone, res, userData);
-    take(*this, res, "LoadUISoundInfoDone", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         eachRow<VyGameData::SoundInfo>(bytes, [&](const auto& row) { m_UISoundInfoDic.set(row->id, row); });
     });
 }
 void GameDBConfig::LoadSoundInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadSoundInfoDone, res, userData);
-    take(*this, res, "LoadSoundInfoDone", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         eachRow<VyGameData::SoundInfo>(bytes, [&](const auto& row) { m_SoundInfoDic.set(row->id, row); });
     });
 }
 void GameDBConfig::LoadMagicInfoDataDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadMagicInfoDataDone, res, userData);
-    take(*this, res, "LoadMagicInfoDataDone", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         const auto skills = SkillDataManager::Instance();
         eachRow<SkillBaseData>(bytes, [&](const auto& row) {
             m_SkillBaseDataDic.set(skills->GetKeyBySkillID(row->nSkillID, row->nLevel), row);
@@ -220,7 +157,7 @@ void GameDBConfig::LoadMagicInfoDataDone(const Ref<LoadedRes>& res, const Value&
 }
 void GameDBConfig::LoadNameTable(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadNameTable, res, userData);
-    take(*this, res, "LoadNameTable", [](const Bytes& bytes) {
+    take(*this, res, [](const Bytes& bytes) {
         eachLine(bytes, [](const std::string& line) {
             const auto cells = CsvStream::ToArry(line);
             if (cells.size() < 4) return;
@@ -233,13 +170,13 @@ void GameDBConfig::LoadNameTable(const Ref<LoadedRes>& res, const Value& userDat
 }
 void GameDBConfig::LoadMiniMapGate(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadMiniMapGate, res, userData);
-    take(*this, res, "LoadMiniMapGate", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         eachRow<MiniMapGate>(bytes, [&](const auto& row) { m_MiniMapGate.set(row->sortID, row); });
     });
 }
 void GameDBConfig::LoadPlayerSettingPickupInfo(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadPlayerSettingPickupInfo, res, userData);
-    take(*this, res, "LoadPlayerSettingPickupInfo", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         m_PlayerSettingPickupInfoDic.clear();
         eachRow<PlayerSettingPickupInfo>(bytes, [&](const auto& row) {
             if (!m_PlayerSettingPickupInfoDic.has(row->m_PickupType))
@@ -250,7 +187,7 @@ void GameDBConfig::LoadPlayerSettingPickupInfo(const Ref<LoadedRes>& res, const 
 }
 void GameDBConfig::LoadPlayerSettingGameInfo(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadPlayerSettingGameInfo, res, userData);
-    take(*this, res, "LoadPlayerSettingGameInfo", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         m_PlayerGameSettingInfoDic.clear();
         eachRow<PlayerGameSettingInfo>(bytes,
                                        [&](const auto& row) { m_PlayerGameSettingInfoDic.set(row->m_Index, row); });
@@ -258,14 +195,14 @@ void GameDBConfig::LoadPlayerSettingGameInfo(const Ref<LoadedRes>& res, const Va
 }
 void GameDBConfig::LoadqusttionTarget(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadqusttionTarget, res, userData);
-    take(*this, res, "LoadqusttionTarget", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         m_TaskTargetDic.clear();
         eachRow<VyGameData::TaskTarget>(bytes, [&](const auto& row) { m_TaskTargetDic.set(row->questID, row); });
     });
 }
 void GameDBConfig::LoadProductDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadProductDone, res, userData);
-    take(*this, res, "LoadProductDone", [](const Bytes& bytes) {
+    take(*this, res, [](const Bytes& bytes) {
         const ProductManager::Products products;
         eachLine(bytes, [&](const std::string& line) {
             const auto cells = CsvStream::ToArry(line);
@@ -281,17 +218,17 @@ void GameDBConfig::LoadProductDone(const Ref<LoadedRes>& res, const Value& userD
 }
 void GameDBConfig::LoadMiniBossInfoDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadMiniBossInfoDone, res, userData);
-    take(*this, res, "LoadMiniBossInfoDone", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         eachRow<MiniMapInitShow>(bytes, [&](const auto& row) { m_MiniBossDic.add(row); });
     });
 }
 void GameDBConfig::LoadDrugBuffDataDone(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadDrugBuffDataDone, res, userData);
-    take(*this, res, "LoadDrugBuffDataDone", [&](const Bytes& bytes) {
+    take(*this, res, [&](const Bytes& bytes) {
         eachRow<VyGameData::DrugBuffInfo>(bytes, [&](const auto& row) { m_DrugBuffInfoDic.set(row->buffid, row); });
     });
 }
 void GameDBConfig::LoadAllGuide(const Ref<LoadedRes>& res, const Value& userData) {
     HOT(LoadAllGuide, res, userData);
-    take(*this, res, "LoadAllGuide", [](const Bytes& bytes) { VyGuideManager::Instance()->LoadFile(bytes); });
+    take(*this, res, [](const Bytes& bytes) { VyGuideManager::Instance()->LoadFile(bytes); });
 }

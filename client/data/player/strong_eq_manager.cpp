@@ -4,6 +4,7 @@
 #include "client/data/player/player_base_data.hpp"
 #include "client/data/player/show_dialog.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/data_subject_manager.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
@@ -21,6 +22,10 @@ List<Ref<VyItem>> StrongEqManager::noCandidates() {
 Ref<VyBaseData> StrongEqManager::packageData() const {
     HOT(packageData);
     return VyBaseData::GetData<VyUserPackageData>();
+}
+void StrongEqManager::construct() {
+    HOT(construct);
+    characterLeft().add(on<&StrongEqManager::ClearData>(this));
 }
 void StrongEqManager::ClearData() {
     HOT(ClearData);

@@ -10,6 +10,7 @@ class StrongEqManager : public SingletonTemplate<StrongEqManager> {
 public:
     static constexpr int stations = 63;  // places that equipment is worn at, and more
 
+    void construct();
     void AddNewitem(const Ref<VyItem>& item);     // came into the bag
     void RoleEqAddTest(const Ref<VyItem>& item);  // was put on
     /// Whether the item became the one to recommend. Bracelets and rings have two places.

@@ -88,6 +88,7 @@ void Dialogfuwuqixuanze::OnPlathformClick(const Ref<VersionData>& version) {
     for (const Ref<ServerData>& server : version->server_list)
         if (server) serverDatas.add(server);
     listViewService->setDataCount(serverDatas.size());
+    listViewService->SetViewPosition(0);
 }
 void Dialogfuwuqixuanze::OnServiceUpdate(const Ref<VyUGUIListViewItem>& row, int index) {
     HOT(OnServiceUpdate, row, index);

@@ -107,6 +107,7 @@ void Dialogfuwuqixuanzexin::RefreshServerListItem(const std::string& label, cons
             servers[index], [self](const Server& server) { self->OnSelCurLoginServer(server); });
     };
     m_ListView_Right->setDataCount(servers.size());
+    m_ListView_Right->SetViewPosition(0);
 }
 void Dialogfuwuqixuanzexin::OnSelCurLoginServer(const Server& server) {
     HOT(OnSelCurLoginServer, server);

@@ -96,6 +96,7 @@ void DialogThirdPlatformLogin::SetSubSeverInfo(const Servers& servers) {
         if (server && (CodeUpdateMgr::Get() || server->cdn == cdnUrl)) lstSubServerInfo.add(server);
     m_ServerSubListView->RemoveAll();
     m_ServerSubListView->setDataCount(lstSubServerInfo.size());
+    m_ServerSubListView->SetViewPosition(0);
     // It stands still, unless some of them couldn't be reached then.
     m_ServerSubListView->scrollView->horizontal = false;
     m_ServerSubListView->scrollView->vertical =

@@ -1,6 +1,7 @@
 #include "guide_manager.hpp"
 #include "client/content/bundles/resource_loader.hpp"
 #include "client/data/player/player_preference.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/data_subjects.hpp"
 #include "engine/assets/members.hpp"
 #include "engine/core/json_tree.hpp"
@@ -13,6 +14,7 @@ void VyGuideManager::construct() {
     HOT(construct);
     VyDataSubjectManager::Instance()->AddOnChangedCallback(VyDataType::emGuideEventData, this);
     VyDataSubjectManager::Instance()->AddOnChangedCallback(VyBaseData::GetData<DataCustom>()->dataType(), this);
+    characterLeft().add(on<&VyGuideManager::Clear>(this));
 }
 
 // ---- The file ----

@@ -2,6 +2,7 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/data/config/game_const.hpp"
 #include "client/data/player/user_info.hpp"
+#include "client/foundation/character_left.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/panels/guide/guide_manager.hpp"
@@ -20,6 +21,10 @@ static void tell(BusEvent<> event) { Messenger::Instance()->BroadCastEventMsg(ev
 
 // ---- On and off ----
 
+void VyAutoTaskManager::created() {
+    HOT(created);
+    characterLeft().add(on<&VyAutoTaskManager::Clear>(this));
+}
 void VyAutoTaskManager::listen(bool begins) {  // C++ only
     using Manager = VyAutoTaskManager;
     const auto bus = Messenger::Instance();

@@ -8,6 +8,7 @@ class VyAutoTaskManager : public Singleton<VyAutoTaskManager> {
     CLASS(VyAutoTaskManager, Singleton<VyAutoTaskManager>);
 
 public:
+    void created() override;
     void Init();  // begins to watch; scripts call it in the world
     void Clear();
     void AutoTask();  // now

@@ -68,6 +68,8 @@ public:
     void AddItemsForReUse(int count);  // one after another, until RemoveAll()
     Steps Waiting(float seconds);      // the routine that adds one of those
     void InsterItemForReUse(int index);
+    /// New rows come at the end of the frame. SetPositionWithIndexForReUse() does nothing before the first ones are
+    /// there.
     void setDataCount(int count);
     void UpdateListBoxForReUse();
     void UpdateItemForReUseSingle(int position);

@@ -54,6 +54,11 @@ TEST_F(OlderLoginTest, EntersByTapsAndRemembersTwoServers) {
     dialog->ShowState(DialogThirdPlatformLogin::LoginState::InputAccountSuccess);
     frames(2);
     tapOn(dialog->GetCtrlByName("CurChooseServerBtn"));
+    List<Ref<ServerItemInfo>> many;
+    for (int i = 0; i < 60; ++i) many.add(server("3"));
+    dialog->SetSubSeverInfo(many);
+    dialog->m_ServerSubListView->SetViewPosition(1);
+    dialog->SetSubSeverInfo(ServerListManager::Instance()->listServer);  // a short region, after the end of a long one
     frames(2);
     tapOn(dialog->m_ServerSubListView->GetListItem(1));
     EXPECT_EQ(dialog->m_CurChooseServerNameLabel->Text(), "S2(例行维护)");
@@ -68,9 +73,11 @@ TEST_F(OlderLoginTest, ListsVersionsAndAsksForTheServersAddress) {
     for (const char* name : {"old", "new"}) {
         const auto version = make<VersionData>();
         version->version_name = name;
-        const auto one = make<ServerData>();
-        one->server_id = one->server_name = std::string(name) + "1";
-        version->server_list.add(one);
+        for (int i = 1; i <= (answer->data.empty() ? 60 : 1); ++i) {
+            const auto one = make<ServerData>();
+            one->server_id = one->server_name = name + std::to_string(i);
+            version->server_list.add(one);
+        }
         answer->data.add(version);
     }
     replace<&WWWPostServer::Res_Data>(Callback<Ref<ResponseData>()>([=] { return answer; }));
@@ -93,6 +100,7 @@ TEST_F(OlderLoginTest, ListsVersionsAndAsksForTheServersAddress) {
     tapOn(first());
     EXPECT_EQ(seen(), "asked:old1 box:获取服务器信息异常:gone ");
     fails = false;
+    dialog->listViewService->SetViewPosition(1);
     tapOn(dialog->listViewPlatform->GetListItem(1)->GetCtrlByName("tog"));
     tapOn(first());
     ASSERT_TRUE(until([&] { return log.ends_with("login "); }));

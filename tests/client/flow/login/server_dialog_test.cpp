@@ -131,6 +131,10 @@ TEST_F(ServerDialogTest, ManyGroupsAndServersAreReachedByScrolling) {
     dialog->ShowServerGroupListView();
     EXPECT_EQ(dialog->liebiaoSlider->transform()->localScale.x, 0);
     EXPECT_EQ(dialog->m_ListView_Right->GetNowItemNum(), 1667);
+    frames(2);
+    dialog->m_ListView_Right->SetViewPosition(1);
+    tapOn(dialog->m_ListView_Left->GetListItem(1)->GetCtrlByName("CheckBoxzuo"));
+    EXPECT_TRUE(dialog->m_ListView_Right->GetListItem(0)) << "another group begins where the last one was left";
     VyServerListNew::SetData({server(1, "1"), server(2, "2"), server(3, "3"), server(4, "4"), server(5, "5"),
                               server(6, "6"), server(7, "7")});
     dialog->ShowServerGroupListView();
