@@ -87,8 +87,8 @@ void VyInputManager::update() {
 static bool mayBeThumb(Vector2 landing) {
     return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
 }
-static bool steers(Vector2 landing, Vector2 now) {
-    return (now - landing).length() > ETCJoystick::farEnough() ||
+static bool steers(Vector2 way, double seconds) {
+    return (way.length() > ETCJoystick::farEnough() && seconds > ETCJoystick::longEnough) ||
            std::ranges::any_of(ETCJoystick::running(), [](const auto& stick) { return stick->isDragged(); });
 }
 
@@ -119,7 +119,7 @@ void VyInputManager::ProcessTouch() {
     const double time = theClock().time();
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
     const Vector2 onScreen = m_inputInfo->vv.xy();
-    if (isPressed && thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
+    if (isPressed && thumb_ && steers(onScreen - thumb_->landing, time - m_fPressedTime)) thumb_->tap = nullptr;
     const int presses = std::exchange(presses_, 0);
     const bool isLong = time - m_fPressedTime >= longestClick;
     if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb
