@@ -3,6 +3,7 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "client/world/input/click_ground_dispatcher.hpp"
 #include "client/world/input/etc_joystick.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/input/box_collider.hpp"
@@ -195,7 +196,9 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble) events->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
     const bool isCovered = !Camera::main() || isForUi_ || IsTouchOnUI(m_inputInfo->vv);
-    const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    const auto ground = VyClickGroundDispatcher::Instance();
+    if (dispatcher && IsPressDown && ground && ground->awaits(m_inputInfo->vv.xy())) dispatcher = ground;
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();
         if (began && began != dispatcher && !thumb_) began->DispatchEvent(kind, List<Value>{Value(v)});
