@@ -12,6 +12,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/input/etc_joystick.hpp"
 #include "client/world/input/input_manager.hpp"
 #include "client/world/input/player_control_setting.hpp"
 #include "client/world/map/common_hander.hpp"
@@ -38,10 +39,16 @@ void VyClickGroundDispatcher::created() {
 
 // ---- Walking ----
 
+static constexpr double slowDoublePress = 0.5;
+
+bool VyClickGroundDispatcher::awaits(Vector2 onScreen) const {  // C++ only
+    return VyAutoBattleManager::Instance()->IsAutoBattleState() && theClock().time() - lastPress_ <= slowDoublePress &&
+           (onScreen - lastPlace_).length() < ETCJoystick::farEnough();
+}
 /// While the player fights by itself, taps lead nowhere. Two of them end that; whoever reads so here needn't hurry.
 bool VyClickGroundDispatcher::isForAutoBattle() {
-    static constexpr double slowDoublePress = 0.5;
     const double before = std::exchange(lastPress_, theClock().time());
+    lastPlace_ = theInput().pointer();
     if (!VyAutoBattleManager::Instance()->IsAutoBattleState()) return false;
     if (lastPress_ - before <= slowDoublePress) {
         Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);

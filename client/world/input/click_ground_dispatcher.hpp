@@ -18,6 +18,9 @@ public:
     void OnPressedEvent(const Args& args) override;
     void OnPressedDeepEvent(const Args& args) override;
     void OnPressedDeepDownEvent(const Args& args) override;
+    /// Whether a press there is the second one that ends automatic fighting, whoever has run under the finger
+    /// meanwhile.
+    bool awaits(Vector2 onScreen) const;  // C++ only
     bool EnableClickEffectOrNot() const;  // the mark of the tap
     void setEnableClickEffectOrNot(bool isShown);
 
@@ -41,4 +44,5 @@ private:
     static inline Weak<VyClickGroundDispatcher> instance_;
     bool isLoadingClickEffect = false;
     double lastPress_ = -1;
+    Vector2 lastPlace_;  // on the screen
 };

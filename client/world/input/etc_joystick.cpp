@@ -103,7 +103,6 @@ Ref<PointerEvent> ETCJoystick::newPress() {
     return found;
 }
 void ETCJoystick::comeToFinger() {
-    static constexpr double shortest = 0.05;
     const auto pressed = newPress();
     const bool isAlone = down_.size() <= 1;
     if (pressed && operaType == DynamisOperaType::Touch) {
@@ -117,7 +116,7 @@ void ETCJoystick::comeToFinger() {
     }
     if (!waiting_) return;
     if (!waiting_->isDown()) return void(waiting_ = nullptr);
-    if (!isAlone || theClock().realTime() - lastTime <= shortest ||
+    if (!isAlone || theClock().realTime() - lastTime <= longEnough ||
         (waiting_->position - lastMousePosition).length() <= farEnough() || !mayComeTo(waiting_->position))
         return;
     setVisible(true);

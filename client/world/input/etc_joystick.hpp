@@ -22,7 +22,9 @@ public:
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
     bool mayComeTo(Vector2 screen) const;  // C++ only: to a finger that is there
-    static float farEnough();              // pixels: a finger that has moved further isn't tapping
+    // A finger that has moved further, and stays longer, isn't tapping.
+    static float farEnough();  // in pixels
+    static constexpr double longEnough = 0.05;
 
     void created() override;
     void enabled() override;

@@ -3,6 +3,7 @@
 #include "client/combat/skill_helper.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/world/actors/actor_base.hpp"
+#include "client/world/input/click_ground_dispatcher.hpp"
 #include "client/world/input/etc_joystick.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/input/box_collider.hpp"
@@ -87,8 +88,8 @@ void VyInputManager::update() {
 static bool mayBeThumb(Vector2 landing) {
     return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
 }
-static bool steers(Vector2 landing, Vector2 now) {
-    return (now - landing).length() > ETCJoystick::farEnough() ||
+static bool steers(Vector2 way, double seconds) {
+    return (way.length() > ETCJoystick::farEnough() && seconds > ETCJoystick::longEnough) ||
            std::ranges::any_of(ETCJoystick::running(), [](const auto& stick) { return stick->isDragged(); });
 }
 
@@ -119,7 +120,7 @@ void VyInputManager::ProcessTouch() {
     const double time = theClock().time();
     const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
     const Vector2 onScreen = m_inputInfo->vv.xy();
-    if (isPressed && thumb_ && steers(thumb_->landing, onScreen)) thumb_->tap = nullptr;
+    if (isPressed && thumb_ && steers(onScreen - thumb_->landing, time - m_fPressedTime)) thumb_->tap = nullptr;
     const int presses = std::exchange(presses_, 0);
     const bool isLong = time - m_fPressedTime >= longestClick;
     if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb
@@ -195,7 +196,9 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble) events->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
     const bool isCovered = !Camera::main() || isForUi_ || IsTouchOnUI(m_inputInfo->vv);
-    const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
+    const auto ground = VyClickGroundDispatcher::Instance();
+    if (dispatcher && IsPressDown && ground && ground->awaits(m_inputInfo->vv.xy())) dispatcher = ground;
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();
         if (began && began != dispatcher && !thumb_) began->DispatchEvent(kind, List<Value>{Value(v)});

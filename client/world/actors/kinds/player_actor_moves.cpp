@@ -202,11 +202,12 @@ void VyPlayerActor::OnMoveStop() {
 }
 void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {
     HOT(OnMoveUpdate, v, moveType);
-    if (!isStarting() && !(bIsMoveUpdate && isMoveCompensateFlag)) {
+    const bool hasLedNowhere = isStarting() || (bIsMoveUpdate && isMoveCompensateFlag);
+    if (!hasLedNowhere) {
         if (bIsMoveUpdate && mayStep()) SetNextTarget(v, moveType);
         return;
     }
-    want([this, v, moveType] {  // the first step, though the finger may be gone by then
+    want([this, v, moveType] {  // though the finger may be gone by then
         SetNextTarget(v, moveType);
         return !bIsMoveUpdate || !isMoveCompensateFlag;
     });
