@@ -90,6 +90,7 @@ public:
 
     int connections = 0;  // so far
 
+    int greeted = 0;      // the last of them whose login server answered the greeting
     static inline List<Bytes> msgQueue;      // received
     static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty
     static inline List<Ref<CachedCmdInfo>> cacheCmdQueue;
