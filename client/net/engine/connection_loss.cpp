@@ -140,7 +140,9 @@ void VyNetworkEngine::GoLoginStage() {
     HOT(GoLoginStage);
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
     if (scenes->IsChanging()) return leaveLater();
-    enter(Station::LoggedOut);  // nothing that is sent from now on begins a new login
+    using enum Station;
+    if (!has(Start | Admitted | Game, station_)) hangUp();  // only a game server that knows him hears a goodbye
+    enter(LoggedOut);                                       // nothing that is sent from now on begins a new login
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
