@@ -114,7 +114,7 @@ TROUBLES = {
         tap("Create") """ + SETTLED + """
         assert(UserInfo.Instance.m_strName == "?ukasz" and UserInfo.Instance.job == emJobType.MAGE_JOB) """),
     "game_refused": (GAME, "refuse", "", "enterGame() wait(3) heal()" + CHOOSE),
-    "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() " + AGAIN),
+    "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() waitFor('服务器未响应!')" + CHOOSE),
     "game_broken": (GAME, "break", "", "enterGame() wait(3) heal()" + CHOOSE),
 }
 HELP = """

@@ -76,6 +76,11 @@ public:
         pollfd door{listening_, POLLIN, 0};
         return poll(&door, 1, 0) > 0;
     }
+    /// Whether the client has said something.
+    bool hasMail() const {
+        pollfd line{client_, POLLIN, 0};
+        return poll(&line, 1, 0) > 0;
+    }
     void hangUp() {
         if (client_ >= 0) close(client_);
         client_ = -1;

@@ -49,8 +49,7 @@ void VyConnecter::ConnectLoginServer(const List<int>& portList) {
     const Ref<UserInfo> user = UserInfo::Instance();
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     logError("ConnectLoginServer...." + user->m_strServerIp + "...." + std::to_string(user->m_nPort));
-    if (engine->station() == Station::Return) engine->StartLoginChecker();  // it leads back into the game, not here
-    else engine->enter(Station::Login);
+    if (engine->station() != Station::Return) engine->enter(Station::Login);  // that leads on, into the game
     m_portList = portList;
     m_nCurTryProtIndex = 0;
     engine->RegisterConnectResult(on<&VyConnecter::OnConnectLoginServerResult>(this));

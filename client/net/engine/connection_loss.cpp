@@ -9,6 +9,7 @@
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
@@ -18,27 +19,30 @@ static bool isAt(EnumSceneType stage) { return VySceneManager::Instance()->isAt(
 void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
     HOT(ProcessUnConnected, isShowDlg);
     VyConnecter::Instance()->Clear();
-    if (Connected() || !mayLogIn()) return;
-    if (!comesBack()) return;
-    vainReturns_ = isReturnVain() ? vainReturns_ + 1 : 0;
-    const bool mayAsk = isShowDlg && !UserInfo::Instance()->changeMapServer;
-    if (mayAsk || vainReturns_ > limit::vainReturns) askToConnectAgain();
-    else if (vainReturns_ > 0) tryAgain(on<&VyNetworkEngine::connectAgain>(this));
-    else connectAgain();
+    if (Connected() || !mayLogIn() || !comesBack()) return;
+    if (isShowDlg && !UserInfo::Instance()->changeMapServer) return askToConnectAgain();
+    if (!isAt(EnumSceneType::MAINCITY_STAGE))
+        TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
+    comeBack();
 }
-/// Whether the connection that was lost is one that was to replace another, and led nowhere.
-bool VyNetworkEngine::isReturnVain() const {
-    if (isAt(EnumSceneType::MAINCITY_STAGE)) return UserInfo::Instance()->m_bReConGameSetrver;
-    return station_ == Station::Login || (returnedAt_ && theClock().realTime() - *returnedAt_ < limit::answer);
+/// The player has been told why.
+void VyNetworkEngine::comeBack() {
+    const bool isInGame = isAt(EnumSceneType::MAINCITY_STAGE);
+    enter(isInGame ? Station::Return : Station::Login);
+    if (isInGame) VyReLineDialogCtrl::show(true);
+    setOut(on<&VyNetworkEngine::connectAgain>(this));
+}
+/// Without asking the player: at first at once, then after pauses that grow. In the end it's up to him.
+void VyNetworkEngine::setOut(const Callback<void()>& connect, double leastPause) {
+    if (departures_ >= limit::departures) return askToConnectAgain();
+    tryAgain(connect, std::max(leastPause, ((1 << departures_) - 1) * limit::pause));
+    ++departures_;
 }
 void VyNetworkEngine::connectAgain() {
     hangUp();
     if (isAt(EnumSceneType::MAINCITY_STAGE)) return OffLineReConnect();
-    returnedAt_ = theClock().realTime();
     VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
     VyConnecter::Instance()->ConnectLoginServer();
-    if (vainReturns_ > 0) return;  // the player has read it
-    TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
 }
 
 // ---- Questions ----
@@ -46,6 +50,7 @@ void VyNetworkEngine::connectAgain() {
 void VyNetworkEngine::askToConnectAgain() {
     hangUp();
     enter(Station::Asking);
+    departures_ = 0;
     insist([this, isLast = clickNum++ >= limit::questions] {
         if (isLast) MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
         else MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
@@ -104,12 +109,16 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
     return isAt(EnumSceneType::MAINCITY_STAGE) || isAt(EnumSceneType::INIT_STAGE) ||
            UserInfo::Instance()->m_bGoToSelectRole;
 }
-/// Whether it does so now.
-bool VyNetworkEngine::isReturning() const {
-    return isAt(EnumSceneType::MAINCITY_STAGE) || (comesBack() && station_ == Station::Login);
-}
 
 // ---- A server that doesn't answer ----
+
+/// Whether the hero stands in the world: until then the servers owe him something.
+bool VyNetworkEngine::hasArrived() const {
+    return station_ == Station::Game && !UserInfo::Instance()->WaitClientIsReady;
+}
+static bool isMapLoading() {
+    return VySceneManager::Instance()->IsChanging() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
+}
 
 void VyNetworkEngine::StartLoginChecker() {
     HOT(StartLoginChecker);
@@ -122,13 +131,11 @@ void VyNetworkEngine::OnLoginPhaseFinished() {
     bLoginPhaseFinished = true;
 }
 void VyNetworkEngine::checkLogin() {
-    if (bLoginPhaseFinished) return;
+    loginChecker_ = nullptr;
+    if (bLoginPhaseFinished || hasArrived()) return;
+    if (station_ == Station::Game && isMapLoading()) return enter(Station::Game);  // we are slow, not the server
     TipManager::Instance()->ShowTip("服务器未响应!");
-    if (isReturning()) {
-        hangUp();
-        return ProcessUnConnected(false);
-    }
-    if (station_ == Station::Choice) return enter(Station::Characters);  // the player may choose again
+    if (comesBack()) return comeBack();
     if (nCounter++ < limit::silentLogins) return GoLoginStage();
     nCounter = 0;
     SDKFunction::Instance()->Logout();
@@ -140,13 +147,14 @@ void VyNetworkEngine::GoLoginStage() {
     HOT(GoLoginStage);
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
     if (scenes->IsChanging()) return leaveLater();
-    enter(Station::LoggedOut);  // nothing that is sent from now on begins a new login
+    using enum Station;
+    if (!has(Start | Admitted | Game, station_)) hangUp();  // only a game server that knows him hears a goodbye
+    enter(LoggedOut);                                       // nothing that is sent from now on begins a new login
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
     VyReLineDialogCtrl::show(false);
     clickNum = 0;
-    returnedAt_.reset();
     hangUp();
 }
 /// A change of the scene can't be interrupted.

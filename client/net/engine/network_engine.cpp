@@ -49,7 +49,8 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
     forgetArrivals();
     forgetNext();
     using enum Station;
-    if (!has(Login | Return | Order | Entry, station_)) enter(Start);  // a script knows what it does
+    if (has(Login | Return | Order | Entry, station_)) StartLoginChecker();
+    else enter(Start);  // a script knows what it does
     if (!m_client) {
         m_client = make<MyTcpClient>(host, port);
         m_client->OnConnected.add(on<&VyNetworkEngine::OnClientConnected>(this));
@@ -62,10 +63,12 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
 
 void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     HOT(changeServer, connect);
-    returnedAt_.reset();  // who could choose a character didn't return in vain
+    using enum Station;
+    const bool isSentOn = has(Entry | Admitted | Game, station_) && !hasArrived();
     hangUp();
-    enter(UserInfo::Instance()->m_btReloginType == 2 ? Station::Order : Station::Entry);
-    later(limit::change, connect);
+    enter(UserInfo::Instance()->m_btReloginType == 2 ? Order : Entry);
+    if (isSentOn) setOut(connect, limit::change);
+    else later(limit::change, connect);
 }
 void VyNetworkEngine::tryAgain(const Callback<void()>& connect, double pause) {
     HOT(tryAgain, connect, pause);
@@ -207,7 +210,7 @@ bool VyNetworkEngine::NeedCheckReceiveState() const {
     HOT(NeedCheckReceiveState);
     const Ref<BaseScene> scene = VySceneManager::Instance()->CurScene();
     return CheckOfflineStateToggle && scene && scene->SceneType() == EnumSceneType::MAINCITY_STAGE &&
-           !UserInfo::Instance()->WaitClientIsReady;
+           has(Station::Start | Station::Game, station_) && !UserInfo::Instance()->WaitClientIsReady;
 }
 
 /// A server that says nothing for so long has lost us: the login begins anew.

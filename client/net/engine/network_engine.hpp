@@ -29,6 +29,7 @@ public:
     /// (a change of the server, the next try) still follows.
     void Close();
     // These leave the connection, whose end is then no loss, and let `connect` begin the next one a moment later.
+    /// As a server ordered. One order behind the other, before the hero has stood anywhere, is a try that led nowhere.
     void changeServer(const Callback<void()>& connect);
     void tryAgain(const Callback<void()>& connect, double pause = limit::pause);
     bool Connected() const;
@@ -72,7 +73,7 @@ public:
     void insist(const Callback<void()>& ask);
     void NetworkReachabilityChange(int type);
 
-    /// Gives the server ten seconds for the next step, which OnLoginPhaseFinished() reports; else back to the login.
+    /// Gives the server ten seconds for the next step, which OnLoginPhaseFinished() reports; else the way begins anew.
     void StartLoginChecker();
     void OnLoginPhaseFinished();
     void GoLoginStage();
@@ -89,6 +90,7 @@ public:
     FIELD(int, nCounter);  // logins without an answer
 
     int connections = 0;  // so far
+    int greeted = 0;      // the last of them whose login server answered the greeting
 
     static inline List<Bytes> msgQueue;      // received
     static inline List<Bytes> mainMsgQueue;  // being handled; the next ones are fetched when it is empty
@@ -123,24 +125,25 @@ private:
     void handleEvent();
     void watchSilence();
     void keepAsking();
-    bool isReturnVain() const;
+    void comeBack();
+    void setOut(const Callback<void()>& connect, double leastPause = 0);
     void connectAgain();
     void askToConnectAgain();
-    bool isReturning() const;
     bool mayLogIn() const;
+    bool hasArrived() const;
     void checkLogin();
     void leaveLater();
     void dropRequest();
 
     Station station_ = Station::Start;
+    double since_ = 0;           // it stands there
+    int departures_ = 0;         // without the player, until a line has held
     Callback<void()> question_;  // that the station waits for an answer to
     // Weak, for a routine owns what it calls.
     Weak<Routine> next_;  // what follows in a moment
     Weak<Routine> loginChecker_;
-    Weak<Routine> leaving_;             // waits for a change of the scene to end
-    int vainReturns_ = 0;               // in a row
-    std::optional<double> returnedAt_;  // to the characters, the last time
-    double remindedAt_ = 0;             // that the line is being replaced
+    Weak<Routine> leaving_;  // waits for a change of the scene to end
+    double remindedAt_ = 0;  // that the line is being replaced
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

@@ -11,6 +11,8 @@
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
+#include "client/ui/dialogs/tip_manager.hpp"
+#include "engine/core/clock.hpp"
 
 using enum Station;
 
@@ -62,7 +64,11 @@ bool mayHear(Station at, u16 id) {
 void VyNetworkEngine::enter(Station next) {  // C++ only
     forgetNext();
     if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
+    const double now = theClock().realTime();
+    if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
+    const bool isOneMoreMap = next == Game && station_ == Game && loginChecker_;  // which gains the server no time
     station_ = next;
+    since_ = now;
     const auto user = UserInfo::Instance();
     for (const auto& [flag, raisedAt, loweredAt] : flags) {
         if (has(raisedAt, next)) (*user).*flag = true;
@@ -71,9 +77,8 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
     if (next == LoggedOut && !VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE))
         user->m_bGoToSelectRole = false;
-    if (has(LoggedOut | Game, next)) vainReturns_ = 0;
-    if (has(Login | Return | Choice | Order | Entry, next)) StartLoginChecker();
-    else OnLoginPhaseFinished();
+    if (!has(Login | Return | Choice | Order | Entry | Admitted | Game, next)) OnLoginPhaseFinished();
+    else if (!isOneMoreMap) StartLoginChecker();
 }
 
 void VyNetworkEngine::admit() {  // C++ only
@@ -90,8 +95,10 @@ static bool mayPass(emLoginErrorCode reason) {
 }
 void VyNetworkEngine::refused(int code) {  // C++ only
     const auto reason = static_cast<emLoginErrorCode>(code);
-    if (isReturning() && mayPass(reason) && ++vainReturns_ <= limit::busyTries)
-        return tryAgain(on<&VyNetworkEngine::connectAgain>(this), limit::busyPause);
+    if (comesBack() && mayPass(reason)) {
+        TipManager::Instance()->ShowTip(whyRefused(code));
+        return comeBack();
+    }
     CloseUntilLogin();
     insist([this, reason, text = whyRefused(code)] {
         MsgDlg::Show2(text, [this, reason] {

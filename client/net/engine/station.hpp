@@ -23,20 +23,19 @@ FLAGS(Station)
 /// Every limit of the connection. Times are in seconds; what is counted is counted in a row.
 namespace limit {
 constexpr double
-    answer    = 10,   // that a server has for the next step into the game
-    silence   = 5,    // in the game; then the server has lost us
-    farewell  = 1,    // from telling it so until we hang up
-    change    = 0.2,  // between two servers
-    pause     = 1,    // between two tries: a server that was started again needs a moment
-    busyPause = 2,    // the same while the servers still hold the last session
-    reminder  = 3;    // between two tips that the line is being replaced
+    answer   = 10,   // that a server has for the next step into the game, until the hero stands there
+    silence  = 5,    // while he does; then the server has lost us
+    farewell = 1,    // from telling it so until we hang up
+    change   = 0.2,  // between two servers
+    pause    = 1,    // between two tries: a server that was started again needs a moment
+    steady   = 30,   // that a line has to hold before the tries that led there are forgotten
+    reminder = 3;    // between two tips that the line is being replaced
 constexpr int
-    loginTries   = 3,   // servers that can't be reached, before the player is asked
+    loginTries   = 3,  // servers that can't be reached, before the player is asked
     gameTries    = 3,
-    vainReturns  = 3,   // that reached a server and led nowhere; servers that let nobody in would else be tried for ever
-    busyTries    = 10,  // the same while the servers still hold the last session
-    questions    = 4,   // whether to try again; the next one leads back to the login screen
-    silentLogins = 4;   // that lead back there; the next one logs the account out
+    departures   = 4,  // that the client decides by itself; servers that lead nowhere would else be called for ever
+    questions    = 4,  // whether to try again; the next one leads back to the login screen
+    silentLogins = 4;  // that lead back there; the next one logs the account out
 }
 // clang-format on
 

@@ -38,6 +38,7 @@ bool isInCity() {
 
 void greeted(const Ref<msg::stUserPreLoginRet>& reply) {
     const auto engine = VyNetworkEngine::Instance();
+    if (std::exchange(engine->greeted, engine->connections) == engine->connections) return;  // one login is enough
     logError("预登陆返回");
     if (reply->encodetype != 0) {
         logError("the login server refuses this client; it may expect another checkCode in BuildSettings");

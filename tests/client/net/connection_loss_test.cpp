@@ -6,6 +6,7 @@
 #include "client/flow/game_main.hpp"
 #include "client/flow/game_manager.hpp"
 #include "client/flow/stages/scene_manager.hpp"
+#include "client/net/dispatch/client_cmd_base.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"
@@ -53,7 +54,7 @@ protected:
             [this](const std::string& text, auto&&...) { tips += text + " "; }));
         replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
         replace<&VyGameManager::PreHandle>(Callback<void()>([this] { log += "in "; }));
-        replace<&VyMapManager::MapChange>(Callback<void(u32)>([](u32) {}));
+        replace<&VyMapManager::MapChange>(Callback<void(u32)>([this](u32) { user->WaitClientIsReady = false; }));
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);
@@ -63,7 +64,9 @@ protected:
     void TearDown() override {
         engine->Close();
         dropAllPatches();
-        engine->enter(Station::Game);  // no flag stays
+        for (const Station at : {Station::LoggedOut, Station::Game, Station::Start})
+            engine->enter(at);  // no flag stays
+        user->WaitClientIsReady = false;
         VySceneManager::Instance()->m_CurScene = nullptr;
         VyConnecter::Instance()->m_nReConnectLoginCount = 0;
         SceneTest::TearDown();
@@ -88,6 +91,7 @@ protected:
         until([&] { return engine->Connected(); });
     }
     void enterGameServer() {
+        engine->enter(Station::Choice);  // which has been answered
         user->m_nGamePort = game.port;
         VyConnecter::Instance()->ConnectGameServer();
         frames(1, 0.3);
@@ -139,10 +143,11 @@ TEST_F(ConnectionLossTest, GoesToTheGameServerAndComesBackThroughTheLoginServer)
     frames(1, 0);
     engine->Send("nor does the login server hear it");
     EXPECT_EQ(message(login), hello);
-    engine->Close();
-    EXPECT_EQ(login.receive(1), "");
     EXPECT_TRUE(engine->IsOfflineReConnecting());
     EXPECT_EQ(log, "");
+    replace<&VyGameManager::ClearGameData>(Callback<void()>([this] { engine->Send("nor a goodbye to the game"); }));
+    engine->GoLoginStage();
+    EXPECT_EQ(login.receive(1), "");
     EXPECT_EQ(tips, "正在重新连接，请稍候 ");
 }
 
@@ -184,27 +189,6 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheE
     EXPECT_EQ(log, "LoginScene ");
     frames(1, 20);
     EXPECT_EQ(log, "LoginScene ");
-}
-
-TEST_F(ConnectionLossTest, AsksThePlayerWhenGameServersAcceptTheConnectionButKeepSilent) {
-    int silences = 0;
-    while (log.empty() && silences < 10) {
-        user->m_strServerIp = "127.0.0.1";
-        user->m_nGamePort = game.port;
-        VyConnecter::Instance()->ConnectGameServer();  // as ordered at first, then as the login server says
-        frames(1, 0.3);
-        untilConnected(game);
-        frames(1, 0);
-        ++silences;
-        frames(1, 5.1);
-        frames(2, 1.1);
-        if (log.empty()) untilConnected(login);
-    }
-    EXPECT_EQ(silences, 5);
-    EXPECT_EQ(log, "网络连接断开，是否继续连接？ ");
-    frames(1, 20);
-    answer();
-    untilConnected(login);
 }
 
 TEST_F(ConnectionLossTest, AServersLastWordCountsThoughItHangsUpAtOnce) {
@@ -290,16 +274,16 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         std::string login, game;  // what they send
         std::string seen;         // "again": the client logs in anew by itself; "stays": it is in the game
     } cases[] = {
-        {"still logged in", MAINCITY_STAGE, logIn(-1), "", "again"},
-        {"still logged in, at the characters", INIT_STAGE, logIn(-1), "", "断开连接，将重连 again"},
-        {"still logged in, between the two", LOGIN_STAGE, logIn(-1), "", "断开连接，将重连 again"},
+        {"still logged in", MAINCITY_STAGE, logIn(-1), "", "帐号已登陆 again"},
+        {"still logged in, at the characters", INIT_STAGE, logIn(-1), "", "断开连接，将重连 帐号已登陆 again"},
+        {"still logged in, between the two", LOGIN_STAGE, logIn(-1), "", "断开连接，将重连 帐号已登陆 again"},
         {"another password", MAINCITY_STAGE, logIn(-4), "", "密码错误 "},
         {"maintenance, at the characters", INIT_STAGE, logIn(-55), "", "断开连接，将重连 数据库服务器在维护 "},
         {"a code that nobody knows", MAINCITY_STAGE, logIn(-999), "", "登录失败，错误码：-999 "},
-        {"the character is being saved", MAINCITY_STAGE, logIn(0) + choice(-56), "", "again"},
-        {"the character is still there", MAINCITY_STAGE, way, entry(-51), "again"},
+        {"the character is being saved", MAINCITY_STAGE, logIn(0) + choice(-56), "", "角色数据正在存档 again"},
+        {"the character is still there", MAINCITY_STAGE, way, entry(-51), "帐号已经登陆 again"},
         {"the server is full", MAINCITY_STAGE, way, entry(-27), "人数已满 "},
-        {"an old token", MAINCITY_STAGE, way, entry(-30), "again"},
+        {"an old token", MAINCITY_STAGE, way, entry(-30), "重登陆数据异常 again"},
         {"a refused greeting", MAINCITY_STAGE, greeting(-4), "", "密码错误 "},
         {"characters named twice", MAINCITY_STAGE, logIn(0) + way, entry(0) + map, "in stays"},
         {"let in", MAINCITY_STAGE, way, entry(0) + map, "in stays"},
@@ -307,6 +291,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         {"let in by the map alone", MAINCITY_STAGE, way, map, "in stays"},
         {"let in late", INIT_STAGE, "", map + entry(0), "in stays"},
     };
+    engine->CheckOfflineStateToggle = false;
     for (const auto& row : cases) {
         SCOPED_TRACE(row.name);
         stage->type = row.stage;
@@ -330,26 +315,10 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         else if (engine->Connected() && engine->station() == Station::Game) log += "stays";
         EXPECT_EQ(std::exchange(tips, "") + std::exchange(log, ""), row.seen);
         if (login.isCalled()) untilConnected(login);  // or the client may notice it in the middle of the next row
-        engine->Close();
+        engine->CloseUntilLogin();                    // the next loss has nothing to do with this one
         engine->enter(Station::Game);
-        user->m_bGoToSelectRole = false;
-        frames(1, limit::answer + 1);  // the next loss has nothing to do with this one
+        user->m_bGoToSelectRole = user->WaitClientIsReady = false;
     }
-}
-
-TEST_F(ConnectionLossTest, ABusyServerIsTriedQuietlyButNotForEver) {
-    engine->ProcessUnConnected(false);
-    int tries = 0;
-    for (; log.empty() && tries < 20; ++tries) {
-        untilConnected(login);
-        login.send(said<msg::stUserLoginRet>([](auto& m) { m.nErrorCode = -1; }));
-        login.hangUp();
-        until([&] { return login.isCalled() || !log.empty(); }, 0.1);
-    }
-    EXPECT_EQ(tries, limit::busyTries + 1);
-    EXPECT_EQ(std::exchange(log, ""), "帐号已登陆 ");
-    answer();
-    EXPECT_EQ(log, "LoginScene ");
 }
 
 TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
@@ -365,12 +334,18 @@ TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
     tap('a'), tap('b');
     hear(said<msg::stUserSelPlayerRet>([](auto& m) { m.nErrorCode = -27; }));
     tap('c'), tap('d');
-    frames(2, 6);  // no answer comes
+    const auto heard = [&] {
+        std::string all;
+        for (const char byte : login.receive(1000)) all += byte >= 'a' && byte <= 'e' ? std::string(1, byte) : "";
+        return all;
+    };
+    frames(2, 6);  // no answer comes: the line may be dead, or the answer late, when another one is chosen
+    EXPECT_EQ(heard(), "ac");
+    untilConnected(login);
+    hear(said<msg::stUserLoginRet>([](auto&) {}));
     tap('e');
     engine->Close();
-    std::string heard;
-    for (const char byte : login.receive(1000)) heard += byte >= 'a' && byte <= 'e' ? std::string(1, byte) : "";
-    EXPECT_EQ(heard, "ace");
+    EXPECT_EQ(heard(), "e");
     EXPECT_EQ(tips, "人数已满 服务器未响应! ");
 }
 
@@ -395,18 +370,21 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
         const char* name;
         EnumSceneType stage;
         std::function<void()> serve;
+        double pauses;
     } cases[] = {
         {"hangs up on the greeting", EnumSceneType::INIT_STAGE,
          [&] {
              untilConnected(login);
              login.hangUp();
-         }},
+         },
+         1 + 3 + 7},
         {"hangs up at once", EnumSceneType::INIT_STAGE,
          [&] {
              login.accept();
              login.hangUp();
              std::this_thread::sleep_for(std::chrono::milliseconds(20));
-         }},
+         },
+         1 + 1 + 1},
     };
     for (const auto& row : cases) {
         SCOPED_TRACE(row.name);
@@ -421,7 +399,7 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
         }
         EXPECT_EQ(std::exchange(log, ""), "网络连接断开，是否继续连接？ ");
         EXPECT_GT(tries, 2);
-        EXPECT_GE(theClock().realTime() - begin, tries - 1);  // a pause before each but the first
+        EXPECT_GE(theClock().realTime() - begin, row.pauses);
         frames(1, 20);
         EXPECT_FALSE(login.isCalled());
         ASSERT_TRUE(answer);
@@ -502,6 +480,148 @@ TEST_F(ConnectionLossTest, NothingLogsInByItselfWhenItMustNot) {
     VySceneManager::Instance()->m_bIsChanging = false;
     frames(2);
     EXPECT_EQ(log, "LoginScene ");
+}
+
+/// What the servers owe the client on its way, in this order.
+enum Step { Greeting, Account, Way, Entry, Map, Hero, Arrival };
+
+/// The servers do all they should, but for one thing.
+class WayIntoTheGameTest : public ConnectionLossTest {
+protected:
+    void SetUp() override {
+        ConnectionLossTest::SetUp();
+        replace<&VyMapManager::MapChange>(
+            Callback<void(u32)>([this](u32) { stage->type = EnumSceneType::MAINCITY_STAGE; }));
+    }
+    /// In the village the line is lost; or the player begins at the characters.
+    void begin(bool isReturn) {
+        engine->CloseUntilLogin();  // the last time is forgotten
+        engine->enter(Station::Game);
+        engine->clickNum = 0;
+        user->WaitClientIsReady = false;
+        answer = nullptr;
+        tips.clear();
+        stage->type = isReturn ? EnumSceneType::MAINCITY_STAGE : EnumSceneType::INIT_STAGE;
+        if (isReturn) engine->ProcessUnConnected(false);
+        else VyConnecter::Instance()->ConnectLoginServer();
+    }
+    void hear(Peer& server, u16 request) {
+        until([&] { return server.hasMail(); });
+        const std::string head = server.receive(6), body = server.receive(static_cast<u8>(head[0]));
+        EXPECT_EQ(ClientCmdBase::idOf(body), request);
+    }
+    /// Where the client turns up; nowhere when it asks the player.
+    std::optional<Step> meet() {
+        frames(1, 8);  // longer than it ever pauses
+        until([&] { return login.isCalled() || game.isCalled() || answer; });
+        if (answer) return {};
+        const bool isNew = login.isCalled();
+        Peer& server = isNew ? login : game;
+        server.accept();
+        hear(server, isNew ? msg::stUserPreLogin::__value : msg::stUserReLoginGameSvr::__value);
+        return isNew ? Greeting : Entry;
+    }
+    std::string answerAt(Step place, int error = 0) const {
+        using namespace msg;
+        switch (place) {
+            case Greeting: return said<stUserPreLoginRet>([](auto&) {});
+            case Account: return said<stUserLoginRet>([&](auto& m) { m.nErrorCode = error; });
+            case Way:
+                return said<stUserSelPlayerRet>([&](auto& m) {
+                    m.nErrorCode = error;
+                    m.port = static_cast<u16>(game.port);
+                });
+            case Entry: return said<stUserReLoginRet>([&](auto& m) { m.encodetype = error; });
+            default: return said<stMainPlayerChangeMap>([](auto& m) { m.dwTmpId = 1; });
+        }
+    }
+    /// They do what they owe, `times` over, and the client goes on.
+    void serve(Step place, int times = 1) {
+        if (place == Hero) {  // the values came, and the client has made him
+            user->WaitClientIsReady = false;
+            return;
+        }
+        for (int i = 0; i < times; ++i) serverAt(place).send(answerAt(place));
+        if (place == Greeting) return hear(login, msg::stNormalUserLogin::__value);
+        if (place == Account) {
+            until([&] { return has(Station::Characters | Station::Choice, engine->station()); });
+            if (engine->station() == Station::Characters) engine->Send(bytesOf("01 07"));  // the player taps
+            return hear(login, msg::stUserSelPlayer::__value);
+        }
+        if (place == Way) {
+            until([&] { return engine->station() == Station::Entry; });
+            EXPECT_EQ(meet(), Entry);
+        } else {
+            until([&] { return engine->station() == (place == Entry ? Station::Admitted : Station::Game); });
+        }
+    }
+    void lead(Step from, Step to) {
+        for (int place = from; place < to && !HasFatalFailure(); ++place) serve(static_cast<Step>(place));
+    }
+    Peer& serverAt(Step place) { return place < Entry ? login : game; }
+};
+
+TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
+    const std::string order = said<msg::stChangeGameSvrCmd>([&](auto& m) {
+        m.szGateIp = std::string("127.0.0.1");
+        m.port = static_cast<u16>(game.port);
+    });
+    const struct {
+        const char* name;
+        Step first, last;  // where they can do so
+        bool onlyOnReturns;
+        std::function<void(Step)> act;
+        std::string tip;
+    } eachTime[] = {
+        {"keep silent", Greeting, Hero, false, [&](Step) { frames(1, 10.1); }, "服务器未响应!"},
+        {"hang up", Greeting, Hero, false, [&](Step at) { serverAt(at).hangUp(); }, ""},
+        {"still hold the last session", Account, Entry, true, [&](Step at) { serverAt(at).send(answerAt(at, -51)); },
+         "帐号已经登陆"},
+        {"send him on", Entry, Hero, false, [&](Step) { game.send(order); }, ""},
+        {"repeat the map", Hero, Hero, false,
+         [&](Step) {
+             for (int i = 0; i < 2; ++i) {
+                 frames(1, 4);
+                 user->m_uTempID = 0;
+                 game.send(answerAt(Map));
+                 until([&] { return user->m_uTempID != 0; });
+             }
+             frames(1, 4);
+         },
+         "服务器未响应!"},
+    };
+    const char* names[] = {"greeting", "account", "way", "entry", "map", "hero"};
+    for (const bool isReturn : {false, true})
+        for (const Step place : {Greeting, Account, Way, Entry, Map, Hero}) {
+            SCOPED_TRACE(std::string(names[place]) + (isReturn ? " on the way back" : " on the way in"));
+            for (const bool isTwice : {false, true}) {
+                SCOPED_TRACE(isTwice ? "twice" : "late");
+                begin(isReturn);
+                lead(*meet(), place);
+                if (!isTwice) frames(1, 9);
+                serve(place, isTwice ? 2 : 1);
+                lead(static_cast<Step>(place + 1), Arrival);
+                frames(1, 4);
+                EXPECT_TRUE(engine->Connected());
+                EXPECT_THAT(tips, testing::Not(testing::HasSubstr("服务器未响应!")));
+            }
+            for (const auto& column : eachTime) {
+                if (place < column.first || place > column.last || (column.onlyOnReturns && !isReturn)) continue;
+                SCOPED_TRACE(column.name);
+                begin(isReturn);
+                int times = 0;
+                for (std::optional<Step> from; (from = meet()) && times < 9 && !HasFatalFailure(); ++times) {
+                    lead(*from, place);
+                    column.act(place);
+                    until([&] { return !engine->Connected(); });
+                }
+                EXPECT_EQ(times, isReturn ? 4 : 5);
+                EXPECT_THAT(tips, testing::HasSubstr(column.tip));
+                ASSERT_TRUE(answer);
+                std::exchange(answer, nullptr)();  // all is well again
+                lead(*meet(), Arrival);
+            }
+        }
 }
 
 TEST_F(ConnectionLossTest, TheHeartbeatMeasuresTheLastSixAnswers) {
