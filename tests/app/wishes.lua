@@ -6,10 +6,10 @@ local actors, things = VyActorCreaterManager.Instance, VyDropItemCreaterManager.
 local row, last, skill, visits = 15, 7000, 1000, 0 -- nothing is in the way there
 patch(VySkillHelper, 'GetDefaultSkillIntel', function() return skill end)
 patch(ClientQuestCmdGlobal, 'stToNpcVisit', function() visits = visits + 1 end)
-local push_back -- the server's own pushes are charges
-push_back = patch(VyPlayerActor, 'AddMove', function(self, move)
+local moved
+moved = patch(VyPlayerActor, 'AddMove', function(self, move) -- this server pushes nobody back: its charges do
     if move.btMoveType == 1 then move.btMoveType, move.dir = 2, VyCommonHander.FaceDirToServer(EFaceDir.Left) end
-    return push_back(self, move)
+    return moved(self, move)
 end)
 
 local function x() return hero.actorBindData.grid.xIndex end
