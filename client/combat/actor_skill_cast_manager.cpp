@@ -68,7 +68,7 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
                        there = Weak<VyActorBase>(aim)](const auto&...) {
         const auto still = self.get();
         if (!still || !still->playerActor) return;
-        still->playerActor->ClearMoveData(false, true);  // one cast, wherever this step has led
+        still->playerActor->forgetRoute();  // one cast, wherever this step has led
         still->OnCastSkill(skillData, there.get(), false);
     };
     playerActor->walk({.to = beside, .stepped = cast, .failed = cast});
@@ -124,16 +124,14 @@ void VyActorSkillCastManager::OnCastSkill(const Ref<SkillBaseData>& skillData, c
     else if (actor && actor->ActorBindData() && actor->actorData()) ask(skillData, actor);
 }
 void VyActorSkillCastManager::charge() {  // C++ only
-    playerActor->BreakToTarget(
-        [self = Weak<VyActorSkillCastManager>(this)](bool) {
-            const auto still = self.get();
-            if (!still || !still->playerActor) return;
-            const auto bind = still->bindData;
-            ClientQuestCmdGlobal::stCretAttack(
-                SkillId::charge, 0, VyCommonHander::GetNextMoveGrid(bind->gridServer, bind->eFaceDir, 2), ownID());
-            still->playerActor->StartCollideLocker();
-        },
-        true);
+    playerActor->forgetWalk([self = Weak<VyActorSkillCastManager>(this)](bool) {
+        const auto still = self.get();
+        if (!still || !still->playerActor) return;
+        const auto bind = still->bindData;
+        ClientQuestCmdGlobal::stCretAttack(
+            SkillId::charge, 0, VyCommonHander::GetNextMoveGrid(bind->gridServer, bind->eFaceDir, 2), ownID());
+        still->playerActor->StartCollideLocker();
+    });
 }
 void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {  // C++ only
     const auto there = actor->ActorBindData();

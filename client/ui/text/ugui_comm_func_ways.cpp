@@ -24,7 +24,7 @@ static void stopForTransfer(const Ref<VyPlayerActor>& player) {
         theSchedule().after(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, player,
                             [player] { player->SetMoveLocker(false); });
     };
-    player->BreakToTarget(stopped, false);
+    player->stopWalking(stopped);
 }
 /// The server's scripts take the text only with its check value.
 static void askForTransfer(const std::string& target, const std::string& option = "") {

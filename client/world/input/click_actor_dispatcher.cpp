@@ -99,9 +99,9 @@ void VyClickActorDispatcher::gather() {
     // It is pressed again and again on the way there: another walk each time would never arrive. Whoever gathers
     // something else first leaves that.
     if (player->isWithin(reach, there) && !VyAutoBattleManager::Instance()->isColletState)
-        return player->BreakToTarget(begin, true);
+        return player->forgetWalk(begin);
     const auto stop = [](MoveFailType) {
-        if (const auto still = VyPlayerActor::Instance()) still->BreakToTarget({}, false);
+        if (const auto still = VyPlayerActor::Instance()) still->stopWalking();
     };
     player->walk({.to = there, .within = reach, .stepped = begin, .failed = stop});
 }
@@ -119,7 +119,7 @@ void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFa
     const auto onStep = [self = Weak<VyClickActorDispatcher>(this)](bool hasEnded) {
         if (const auto still = self.get()) return still->OnAStarCallBack(hasEnded);
         const auto player = VyPlayerActor::Instance();
-        if (player && player->IsMoveState()) player->BreakToTarget({}, true);
+        if (player && player->IsMoveState()) player->forgetWalk();
     };
     const auto player = VyPlayerActor::Instance();
     approachedFrom_ = player->ActorBindData()->grid;
@@ -128,12 +128,10 @@ void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFa
 }
 void VyClickActorDispatcher::breakAndCast() {
     const u32 skill = skillData->nSkillID;
-    VyPlayerActor::Instance()->BreakToTarget(
-        [skill, aim = Weak<VyActorBase>(GetActor())](bool) {
-            const auto player = VyPlayerActor::Instance();
-            if (const auto target = aim.get(); player && target) player->OnCastSkill(skill, false, target);
-        },
-        false);
+    VyPlayerActor::Instance()->stopWalking([skill, aim = Weak<VyActorBase>(GetActor())](bool) {
+        const auto player = VyPlayerActor::Instance();
+        if (const auto target = aim.get(); player && target) player->OnCastSkill(skill, false, target);
+    });
 }
 bool VyClickActorDispatcher::SkillCastChecker() {
     HOT(SkillCastChecker);
@@ -168,7 +166,7 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
 }
 void VyClickActorDispatcher::OnTrackTargetMissing(MoveFailType moveFailType) {
     HOT(OnTrackTargetMissing, moveFailType);
-    if (const auto player = VyPlayerActor::Instance()) player->BreakToTarget({}, false);
+    if (const auto player = VyPlayerActor::Instance()) player->stopWalking();
 }
 
 // ---- Talking ----

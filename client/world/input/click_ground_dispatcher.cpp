@@ -126,7 +126,7 @@ void VyClickGroundDispatcher::OnPressDownDoubleEvent(const Args& args) {
     if (!player) return;
     VyAutoBattleManager::Instance()->Clear(false, false);
     player->forgetWish();
-    player->BreakToTarget({}, false);
+    player->stopWalking();
 }
 void VyClickGroundDispatcher::OnPressUpEvent(const Args& args) {
     HOT(OnPressUpEvent, args);
@@ -190,7 +190,7 @@ void VyClickGroundDispatcher::ForceCall2008(std::optional<GridIndex> grid, bool 
     }
     const auto player = VyPlayerActor::Instance();
     if (!player) return;
-    player->BreakToTarget([self = Ref(this), at](bool) { self->ForceCall2007Inner(at); }, false);
+    player->stopWalking([self = Ref(this), at](bool) { self->ForceCall2007Inner(at); });
 }
 void VyClickGroundDispatcher::ForceCall2007Inner(GridIndex grid) {
     HOT(ForceCall2007Inner, grid);

@@ -166,7 +166,7 @@ void VyPlayerActor::OnActorDeadthDo() {
     VyActorBase::OnActorDeadthDo();
     bIsDeadState = true;
     SetMoveLocker(true);
-    ClearMoveData(true, false);
+    endRoute();
     SetHudHpVisible(false);
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, true);
     VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016);
@@ -255,7 +255,7 @@ void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActor
     later(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, this, [this] { SetMoveLocker(false); });
     if (skillID == SkillId::charge && !BehaviorStateChecker(emBehavior::emDash)) return;
     VyAutoGotoManager::Instance()->endWalk();
-    ClearMoveData(true, false);
+    endRoute();
     mVyActorSkillCastManager->OnCastSkill(skillID,
                                           actor ? actor : VyActorCreaterManager::Instance()->GetActorBase(lastTmepID));
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);

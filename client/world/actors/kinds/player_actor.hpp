@@ -47,6 +47,11 @@ public:
         bool orNear = false;    // to the last free cell before it
     };
     void walk(const Walk& walk);  // C++ only
+    // The step under way always ends on its cell. Whoever asked for the walk hears its end, unless it is forgotten.
+    void stopWalking(const OnStep& stopped = {});  // C++ only: another walk may begin only when it stands
+    void forgetWalk(const OnStep& stopped = {});   // C++ only: the same, forgotten
+    void endRoute();                               // C++ only: another walk may begin at once
+    void forgetRoute();                            // C++ only: the same, forgotten
     // The scripts' forms.
     void MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack = {},
                       bool shouldShowClick = false, const OnFailed& onMoveFailed = {}, bool bNeedFaceToTarget = false,

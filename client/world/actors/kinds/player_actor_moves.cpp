@@ -54,6 +54,10 @@ void VyPlayerActor::AddPathRoadGridMove(GridIndex gridTarget, int offsetRatio, c
                                             bNeedFaceToTarget, bRevise, moveType);
     else if (onMoveFailed) onMoveFailed(MoveFailType::emMoveStateCanNot);
 }
+void VyPlayerActor::stopWalking(const OnStep& stopped) { BreakToTarget(stopped, false); }  // C++ only
+void VyPlayerActor::forgetWalk(const OnStep& stopped) { BreakToTarget(stopped, true); }    // C++ only
+void VyPlayerActor::endRoute() { ClearMoveData(true, false); }                             // C++ only
+void VyPlayerActor::forgetRoute() { ClearMoveData(false, true); }                          // C++ only
 void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
     HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
     VyAutoGotoManager::Instance()->endWalk();  // who wants something else isn't led on afterwards
@@ -161,7 +165,7 @@ void VyPlayerActor::tryWish() {  // C++ only
 }
 /// Behind the step under way.
 void VyPlayerActor::endWay() {  // C++ only
-    ClearMoveData(false, true);
+    forgetRoute();
     ClearRecordVisitCache();
     VyAutoGotoManager::Instance()->Clear();
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
@@ -374,7 +378,7 @@ void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     pinnedTo_ = cell;
     actorBindData->grid = cell;
     actorBindData->mTheLastGrid = cell;
-    if (bClearMoveDataSpaceMove) ClearMoveData(true, false);
+    if (bClearMoveDataSpaceMove) endRoute();
     mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag = false;
     VyCameraCtrl::Instance()->WarpPos();
 }
