@@ -51,7 +51,9 @@ void ClientQuestCmdGlobal::stClientIsReady() {
     UserInfo::Instance()->WaitClientIsReady = false;
     // A server may have taken an earlier word for this one: then it has shown everybody already.
     VyActorCreaterBase::welcomeEarly();
-    VyNetworkEngine::Instance()->ResetReceiveState();
+    const auto engine = VyNetworkEngine::Instance();
+    if (engine->station() == Station::Map) engine->enter(Station::Game);
+    engine->ResetReceiveState();
 }
 void ClientQuestCmdGlobal::CreatePlayer(const std::string& strName, emJobType job, emSexType sex) {
     HOT_STATIC(CreatePlayer, strName, job, sex);
