@@ -135,8 +135,8 @@ private:
     void dropRequest();
 
     Station station_ = Station::Start;
-    double since_ = 0;           // it stands there
-    int departures_ = 0;         // without the player, until a line has held
+    double since_ = 0;           // when it came there
+    int departures_ = 0;         // so often the client set out by itself, until a line has held
     Callback<void()> question_;  // that the station waits for an answer to
     // Weak, for a routine owns what it calls.
     Weak<Routine> next_;  // what follows in a moment

@@ -16,7 +16,7 @@ enum class Station : u16 {
     Order      = 1 << 7,   // to another map server, as the last one ordered
     Entry      = 1 << 8,   // to a game server, until it lets the player in
     Admitted   = 1 << 9,   // it does, and its map is still to come
-    Map        = 1 << 10,  // so it is, here or on the way to another one, and the hero doesn't stand there yet
+    Map        = 1 << 10,  // the server has opened one, the first or another, and the hero doesn't stand there yet
     Game       = 1 << 11,
 };
 FLAGS(Station)
