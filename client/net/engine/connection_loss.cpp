@@ -112,10 +112,6 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
 
 // ---- A server that doesn't answer ----
 
-/// Whether the hero stands in the world: until then the servers owe him something.
-bool VyNetworkEngine::hasArrived() const {
-    return station_ == Station::Game && !UserInfo::Instance()->WaitClientIsReady;
-}
 static bool isMapLoading() {
     return VySceneManager::Instance()->IsChanging() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
 }
@@ -131,9 +127,8 @@ void VyNetworkEngine::OnLoginPhaseFinished() {
     bLoginPhaseFinished = true;
 }
 void VyNetworkEngine::checkLogin() {
-    loginChecker_ = nullptr;
-    if (bLoginPhaseFinished || hasArrived()) return;
-    if (station_ == Station::Game && isMapLoading()) return enter(Station::Game);  // we are slow, not the server
+    if (bLoginPhaseFinished) return;
+    if (station_ == Station::Map && isMapLoading()) return StartLoginChecker();  // we are slow, not the server
     TipManager::Instance()->ShowTip("服务器未响应!");
     if (comesBack()) return comeBack();
     if (nCounter++ < limit::silentLogins) return GoLoginStage();
@@ -148,8 +143,8 @@ void VyNetworkEngine::GoLoginStage() {
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
     if (scenes->IsChanging()) return leaveLater();
     using enum Station;
-    if (!has(Start | Admitted | Game, station_)) hangUp();  // only a game server that knows him hears a goodbye
-    enter(LoggedOut);                                       // nothing that is sent from now on begins a new login
+    if (!has(Start | Admitted | Map | Game, station_)) hangUp();  // only a game server that knows him hears a goodbye
+    enter(LoggedOut);                                             // nothing that is sent from now on begins a new login
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);

@@ -64,7 +64,8 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
 void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     HOT(changeServer, connect);
     using enum Station;
-    const bool isSentOn = has(Entry | Admitted | Game, station_) && !hasArrived();
+    const bool isSentOn =
+        has(Entry | Admitted | Map, station_) || (station_ == Game && theClock().realTime() < since_ + limit::pause);
     hangUp();
     enter(UserInfo::Instance()->m_btReloginType == 2 ? Order : Entry);
     if (isSentOn) setOut(connect, limit::change);
@@ -286,7 +287,7 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     if (!maySend(station_, id)) return dropRequest();
     if (!Connected()) {
         // Elsewhere what follows is settled already.
-        if (has(Start | Characters | Admitted | Game, station_) && mayLogIn()) ProcessUnConnected(false);
+        if (has(Start | Characters | Admitted | Map | Game, station_) && mayLogIn()) ProcessUnConnected(false);
         return;
     }
     m_client->Send(buff, false);

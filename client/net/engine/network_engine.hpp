@@ -29,7 +29,7 @@ public:
     /// (a change of the server, the next try) still follows.
     void Close();
     // These leave the connection, whose end is then no loss, and let `connect` begin the next one a moment later.
-    /// As a server ordered. One order behind the other, before the hero has stood anywhere, is a try that led nowhere.
+    /// As a server ordered. An order that comes before the hero could do anything is a try that led nowhere.
     void changeServer(const Callback<void()>& connect);
     void tryAgain(const Callback<void()>& connect, double pause = limit::pause);
     bool Connected() const;
@@ -130,14 +130,13 @@ private:
     void connectAgain();
     void askToConnectAgain();
     bool mayLogIn() const;
-    bool hasArrived() const;
     void checkLogin();
     void leaveLater();
     void dropRequest();
 
     Station station_ = Station::Start;
-    double since_ = 0;           // it stands there
-    int departures_ = 0;         // without the player, until a line has held
+    double since_ = 0;           // when it came there
+    int departures_ = 0;         // so often the client set out by itself, until a line has held
     Callback<void()> question_;  // that the station waits for an answer to
     // Weak, for a routine owns what it calls.
     Weak<Routine> next_;  // what follows in a moment

@@ -34,9 +34,9 @@ static constexpr struct Step { u16 id; Station at; } steps[] = {
 };
 
 static constexpr struct { bool UserInfo::*flag; Station raisedAt, loweredAt; } flags[] = {
-    {&UserInfo::m_bReConLoginSetrver, Return,             LoggedOut | Login | Choice | Game},
-    {&UserInfo::m_bReConGameSetrver,  Return | LoggedOut, Game},
-    {&UserInfo::changeMapServer,      Order,              LoggedOut | Asking | Entry | Game},
+    {&UserInfo::m_bReConLoginSetrver, Return,             LoggedOut | Login | Choice | Map | Game},
+    {&UserInfo::m_bReConGameSetrver,  Return | LoggedOut, Map | Game},
+    {&UserInfo::changeMapServer,      Order,              LoggedOut | Asking | Entry | Map | Game},
     {&UserInfo::m_bGoToSelectRole,    Station{},          Admitted},  // raised by scripts
 };
 // clang-format on
@@ -52,7 +52,7 @@ bool maySend(Station at, u16 id) {
     const auto group = static_cast<ECmdType>(id & 0xFF);
     if (group == ECmdType::CMD_SIGNAL) return true;
     if (group == ECmdType::CMD_LOGIN && has(atLoginServer, at)) return true;
-    return has(LoggedOut | Admitted | Game, at);  // the logged out may still say goodbye to their last server
+    return has(LoggedOut | Admitted | Map | Game, at);  // the logged out may still say goodbye to their last server
 }
 bool mayHear(Station at, u16 id) {
     const Step* step = stepOf(id);
@@ -66,7 +66,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
     const double now = theClock().realTime();
     if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
-    const bool isOneMoreMap = next == Game && station_ == Game && loginChecker_;  // which gains the server no time
+    const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
     since_ = now;
     const auto user = UserInfo::Instance();
@@ -77,7 +77,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
     if (next == LoggedOut && !VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE))
         user->m_bGoToSelectRole = false;
-    if (!has(Login | Return | Choice | Order | Entry | Admitted | Game, next)) OnLoginPhaseFinished();
+    if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
 }
 

@@ -16,19 +16,20 @@ enum class Station : u16 {
     Order      = 1 << 7,   // to another map server, as the last one ordered
     Entry      = 1 << 8,   // to a game server, until it lets the player in
     Admitted   = 1 << 9,   // it does, and its map is still to come
-    Game       = 1 << 10,
+    Map        = 1 << 10,  // the server has opened one, the first or another, and the hero doesn't stand there yet
+    Game       = 1 << 11,
 };
 FLAGS(Station)
 
 /// Every limit of the connection. Times are in seconds; what is counted is counted in a row.
 namespace limit {
 constexpr double
-    answer   = 10,   // that a server has for the next step into the game, until the hero stands there
-    silence  = 5,    // while he does; then the server has lost us
+    answer   = 10,   // that a server has for the next step into the game
+    silence  = 5,    // in the game; then the server has lost us
     farewell = 1,    // from telling it so until we hang up
     change   = 0.2,  // between two servers
     pause    = 1,    // between two tries: a server that was started again needs a moment
-    steady   = 30,   // that a line has to hold before the tries that led there are forgotten
+    steady   = 15,   // that a line has to hold before the tries that led there are forgotten
     reminder = 3;    // between two tips that the line is being replaced
 constexpr int
     loginTries   = 3,  // servers that can't be reached, before the player is asked

@@ -58,7 +58,7 @@ void enterMap(const Ref<msg::stMainPlayerChangeMap>& order) {
     user->playerGrid = GridIndex(order->loc->ncurx, order->loc->ncury);
     VyMapManager::Instance()->MapChange(order->loc->mapid);
     const bool isBack = user->m_bReConGameSetrver;
-    engine->enter(Station::Game);
+    engine->enter(Station::Map);
     if (!isBack) return;
     VyReLineDialogCtrl::show(false);
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),

@@ -49,9 +49,11 @@ void ClientQuestCmdGlobal::stClientIsReady() {
     CMDFunc::Send(request, false);
     CMDFunc::Despawn(request);
     UserInfo::Instance()->WaitClientIsReady = false;
+    const auto engine = VyNetworkEngine::Instance();
+    if (engine->station() == Station::Map) engine->enter(Station::Game);
+    engine->ResetReceiveState();
     // A server may have taken an earlier word for this one: then it has shown everybody already.
     MapNews::hear();
-    VyNetworkEngine::Instance()->ResetReceiveState();
 }
 void ClientQuestCmdGlobal::CreatePlayer(const std::string& strName, emJobType job, emSexType sex) {
     HOT_STATIC(CreatePlayer, strName, job, sex);

@@ -11,6 +11,7 @@
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/ping.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
+#include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/socket/frames.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/platform/settings/build_settings.hpp"
@@ -54,7 +55,9 @@ protected:
             [this](const std::string& text, auto&&...) { tips += text + " "; }));
         replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
         replace<&VyGameManager::PreHandle>(Callback<void()>([this] { log += "in "; }));
-        replace<&VyMapManager::MapChange>(Callback<void(u32)>([this](u32) { user->WaitClientIsReady = false; }));
+        replace<&VyMapManager::MapChange>(Callback<void(u32)>([this](u32) {  // which is there in the next frame
+            theSchedule().after(0, engine, [] { ClientQuestCmdGlobal::stClientIsReady(); });
+        }));
         constexpr auto change =
             static_cast<void (VySceneManager::*)(const Ref<Class>&, const Ref<MapInfo>&, EnumLoadType, int, bool)>(
                 &VySceneManager::ChangeScene);
@@ -66,7 +69,6 @@ protected:
         dropAllPatches();
         for (const Station at : {Station::LoggedOut, Station::Game, Station::Start})
             engine->enter(at);  // no flag stays
-        user->WaitClientIsReady = false;
         VySceneManager::Instance()->m_CurScene = nullptr;
         VyConnecter::Instance()->m_nReConnectLoginCount = 0;
         SceneTest::TearDown();
@@ -317,7 +319,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         if (login.isCalled()) untilConnected(login);  // or the client may notice it in the middle of the next row
         engine->CloseUntilLogin();                    // the next loss has nothing to do with this one
         engine->enter(Station::Game);
-        user->m_bGoToSelectRole = user->WaitClientIsReady = false;
+        user->m_bGoToSelectRole = false;
     }
 }
 
@@ -498,7 +500,6 @@ protected:
         engine->CloseUntilLogin();  // the last time is forgotten
         engine->enter(Station::Game);
         engine->clickNum = 0;
-        user->WaitClientIsReady = false;
         answer = nullptr;
         tips.clear();
         stage->type = isReturn ? EnumSceneType::MAINCITY_STAGE : EnumSceneType::INIT_STAGE;
@@ -506,9 +507,13 @@ protected:
         else VyConnecter::Instance()->ConnectLoginServer();
     }
     void hear(Peer& server, u16 request) {
-        until([&] { return server.hasMail(); });
-        const std::string head = server.receive(6), body = server.receive(static_cast<u8>(head[0]));
-        EXPECT_EQ(ClientCmdBase::idOf(body), request);
+        u16 id = 0;
+        do {
+            until([&] { return server.hasMail(); });
+            const std::string head = server.receive(6), body = server.receive(static_cast<u8>(head[0]));
+            id = ClientCmdBase::idOf(body);
+        } while (id == msg::stClientPingCmd::__value);
+        EXPECT_EQ(id, request);
     }
     /// Where the client turns up; nowhere when it asks the player.
     std::optional<Step> meet() {
@@ -537,9 +542,9 @@ protected:
     }
     /// They do what they owe, `times` over, and the client goes on.
     void serve(Step place, int times = 1) {
-        if (place == Hero) {  // the values came, and the client has made him
-            user->WaitClientIsReady = false;
-            return;
+        if (place == Hero) {  // whose values came
+            ClientQuestCmdGlobal::stClientIsReady();
+            return hear(game, msg::stClientIsReady::__value);
         }
         for (int i = 0; i < times; ++i) serverAt(place).send(answerAt(place));
         if (place == Greeting) return hear(login, msg::stNormalUserLogin::__value);
@@ -552,7 +557,7 @@ protected:
             until([&] { return engine->station() == Station::Entry; });
             EXPECT_EQ(meet(), Entry);
         } else {
-            until([&] { return engine->station() == (place == Entry ? Station::Admitted : Station::Game); });
+            until([&] { return engine->station() == (place == Entry ? Station::Admitted : Station::Map); });
         }
     }
     void lead(Step from, Step to) {
@@ -574,10 +579,10 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
         std::string tip;
     } eachTime[] = {
         {"keep silent", Greeting, Hero, false, [&](Step) { frames(1, 10.1); }, "服务器未响应!"},
-        {"hang up", Greeting, Hero, false, [&](Step at) { serverAt(at).hangUp(); }, ""},
+        {"hang up", Greeting, Arrival, false, [&](Step at) { serverAt(at).hangUp(); }, ""},
         {"still hold the last session", Account, Entry, true, [&](Step at) { serverAt(at).send(answerAt(at, -51)); },
          "帐号已经登陆"},
-        {"send him on", Entry, Hero, false, [&](Step) { game.send(order); }, ""},
+        {"send him on", Entry, Arrival, false, [&](Step) { game.send(order); }, ""},
         {"repeat the map", Hero, Hero, false,
          [&](Step) {
              for (int i = 0; i < 2; ++i) {
@@ -590,14 +595,15 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
          },
          "服务器未响应!"},
     };
-    const char* names[] = {"greeting", "account", "way", "entry", "map", "hero"};
+    const char* names[] = {"greeting", "account", "way", "entry", "map", "hero", "arrival"};
     for (const bool isReturn : {false, true})
-        for (const Step place : {Greeting, Account, Way, Entry, Map, Hero}) {
+        for (const Step place : {Greeting, Account, Way, Entry, Map, Hero, Arrival}) {
             SCOPED_TRACE(std::string(names[place]) + (isReturn ? " on the way back" : " on the way in"));
             for (const bool isTwice : {false, true}) {
+                if (place == Arrival) break;  // nothing is owed any more
                 SCOPED_TRACE(isTwice ? "twice" : "late");
                 begin(isReturn);
-                lead(*meet(), place);
+                lead(meet().value(), place);
                 if (!isTwice) frames(1, 9);
                 serve(place, isTwice ? 2 : 1);
                 lead(static_cast<Step>(place + 1), Arrival);
@@ -619,7 +625,7 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
                 EXPECT_THAT(tips, testing::HasSubstr(column.tip));
                 ASSERT_TRUE(answer);
                 std::exchange(answer, nullptr)();  // all is well again
-                lead(*meet(), Arrival);
+                lead(meet().value(), Arrival);
             }
         }
 }
