@@ -1,7 +1,7 @@
 #include "mixer.hpp"
 #include <SDL.h>
 #include <SDL_mixer.h>
-#include "engine/core/allowance.hpp"
+#include "engine/core/memory.hpp"
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
@@ -23,9 +23,11 @@ std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
 }
 
 static void decode(const Ref<AudioClip>& clip) {
-    Allowance memory(decodedSize(clip->data));
+    constexpr std::size_t longest = 128 << 20;  // the frame waits
+    const std::size_t size = decodedSize(clip->data);
+    if (size > longest) throw Error("it is too long for a sound");
+    needMemory(size);
     clip->samples = decodeSound(clip->data);
-    memory.belongTo(clip);
 }
 
 // ---- One sound ----

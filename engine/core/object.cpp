@@ -1,12 +1,13 @@
 #include "object.hpp"
 #include <algorithm>
+#include <deque>
 #include <limits>
-#include <vector>
 #include "describe.hpp"
 
 namespace {
-// Never destroyed: references in other statics may still end at exit.
-auto& retired = *new std::vector<Object*>;
+// Never destroyed: references in other statics may still end at exit. It grows in small blocks: destructors fill it,
+// and there must always be memory for them.
+auto& retired = *new std::deque<Object*>;
 }  // namespace
 
 Object::~Object() {
