@@ -40,8 +40,9 @@ void MapZones::Set(u32 mapID, const Ref<MapData>& mapData) {
 /// Along its edges, every other cell.
 void MapZones::outline(Bound zone, const MapData& map, Places& places) {
     const float right = static_cast<float>(map.tilewidth) / 200, up = static_cast<float>(map.tileheight) / 200;
+    static constexpr int most = 10000;  // all zones of a large map have some hundreds
     const auto mark = [&](int x, int y, Vector3 shift) {
-        places.emplace_back(VyGameMapMgr::Instance()->Grid2Pos(x, y, 0), shift);
+        if (places.size() < most) places.emplace_back(VyGameMapMgr::Instance()->Grid2Pos(x, y, 0), shift);
     };
     // Outside the map there is nothing to mark, whatever a file says.
     Bound all;
