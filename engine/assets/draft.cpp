@@ -3,6 +3,7 @@
 #include "engine/animation/controller_builder.hpp"
 #include "engine/audio/mixer.hpp"
 #include "engine/audio/sound_size.hpp"
+#include "engine/core/memory.hpp"
 #include "engine/render/painter.hpp"
 #include "engine/render/window.hpp"
 #include "engine/text/font.hpp"
@@ -14,7 +15,7 @@ namespace {
 
 class DataDraft : public Draft {
     void decode(std::string bytes) override { bytes_ = std::move(bytes); }
-    Ref<Object> buildSome(const Needed&) override {
+    Ref<Object> build(const Needed&) override {
         const auto asset = make<DataAsset>();
         asset->bytes = std::move(bytes_);
         return asset;
@@ -24,7 +25,7 @@ class DataDraft : public Draft {
 
 class FontDraft : public Draft {
     void decode(std::string bytes) override { bytes_ = std::move(bytes); }
-    Ref<Object> buildSome(const Needed&) override { return Font::fromBytes(std::move(bytes_)); }
+    Ref<Object> build(const Needed&) override { return Font::fromBytes(std::move(bytes_)); }
     std::string bytes_;
 };
 
@@ -38,7 +39,7 @@ private:
         if (decodedSize(bytes) <= longestWhole) decoded_ = decodeSound(bytes);
         packed_ = std::move(bytes);
     }
-    Ref<Object> buildSome(const Needed&) override {
+    Ref<Object> build(const Needed&) override {
         const auto clip = make<AudioClip>();
         clip->name = name_;
         clip->data = std::move(packed_);
@@ -55,7 +56,7 @@ class ControllerDraft : public Draft {
         findAssets(text, needs_);
         builder_.emplace(std::move(text));
     }
-    Ref<Object> buildSome(const Needed& needed) override {
+    Ref<Object> build(const Needed& needed) override {
         const MemberReader reader(needed, nullptr, origin_);
         return builder_->step([&](const JsonTree& piece) { return reader.value(piece); });
     }
@@ -63,8 +64,13 @@ class ControllerDraft : public Draft {
 };
 
 class PictureDraft : public Draft {
-    void decode(std::string bytes) override { picture_ = decodePicture(bytes); }
-    Ref<Object> buildSome(const Needed&) override {
+    void decode(std::string bytes) override {
+        constexpr i64 most = 1536 << 20;  // for all of them; the program's own memory doesn't show it
+        if (Texture::allBytes() + static_cast<i64>(pictureSize(bytes)) > most)
+            throw Error("the graphics card has no room left for it");
+        picture_ = decodePicture(bytes);
+    }
+    Ref<Object> build(const Needed&) override {
         if (!texture_) {
             texture_ = make<Texture>();
             texture_->setPicture(std::move(picture_));
@@ -76,47 +82,25 @@ class PictureDraft : public Draft {
     Ref<Texture> texture_;
 };
 
-// ---- What they take in memory ----
-
-std::size_t sizeOfFile(std::string_view bytes) { return bytes.size(); }
-std::size_t sizeOfSound(std::string_view bytes) {
-    const std::size_t decoded = decodedSize(bytes);
-    return bytes.size() + (decoded <= longestWhole ? decoded : 0);
-}
-/// With the tree that the text becomes, and with what is built from that: each object says its class or its name.
-std::size_t sizeOfJson(std::string_view text) {
-    constexpr std::size_t value = 64, object = 1000;
-    std::size_t size = text.size();
-    for (std::size_t at = 0; at < text.size(); ++at) {
-        const char c = text[at];
-        if (c == ',' || c == '{' || c == '[') size += value;
-        if (c != '"' && c != '\\') continue;
-        const std::string_view rest = text.substr(at);
-        if (rest.starts_with("\"class\"") || rest.starts_with("\"name\"") || rest.starts_with("\\u00")) size += object;
-    }
-    return size;
-}
-
 struct Kind {
     std::string_view ending;
     std::unique_ptr<Draft> (*draft)();
-    std::size_t (*size)(std::string_view bytes);
 };
 template<class T> std::unique_ptr<Draft> draft() { return std::make_unique<T>(); }
 // Of two files with the same asset name the upper kind is meant: the sheet, not its picture.
 constexpr Kind kinds[] = {
-    {".template.json", draft<TemplateDraft>, sizeOfJson},
-    {".settings.json", draft<SettingsDraft>, sizeOfJson},
-    {".controller.json", draft<ControllerDraft>, sizeOfJson},
-    {".atlas.json", draft<SheetDraft>, sizeOfJson},
-    {".png", draft<PictureDraft>, pictureSize},
-    {".ttf", draft<FontDraft>, sizeOfFile},
-    {".otf", draft<FontDraft>, sizeOfFile},
-    {".ttc", draft<FontDraft>, sizeOfFile},
-    {".ogg", draft<SoundDraft>, sizeOfSound},
-    {".wav", draft<SoundDraft>, sizeOfSound},
-    {".mp3", draft<SoundDraft>, sizeOfSound},
-    {"", draft<DataDraft>, sizeOfFile},
+    {".template.json", draft<TemplateDraft>},
+    {".settings.json", draft<SettingsDraft>},
+    {".controller.json", draft<ControllerDraft>},
+    {".atlas.json", draft<SheetDraft>},
+    {".png", draft<PictureDraft>},
+    {".ttf", draft<FontDraft>},
+    {".otf", draft<FontDraft>},
+    {".ttc", draft<FontDraft>},
+    {".ogg", draft<SoundDraft>},
+    {".wav", draft<SoundDraft>},
+    {".mp3", draft<SoundDraft>},
+    {"", draft<DataDraft>},
 };
 const Kind& kindOf(std::string_view file) {
     const Kind* kind = kinds;
@@ -127,21 +111,15 @@ const Kind& kindOf(std::string_view file) {
 }  // namespace
 
 std::unique_ptr<Draft> Draft::of(std::string_view file, Origin origin) {
-    Allowance::tidy();
     auto draft = kindOf(file).draft();
     draft->name_ = bareName(assetName(file));
     draft->origin_ = origin;
-    draft->sizeOf_ = kindOf(file).size;
     return draft;
 }
 void Draft::read(std::string bytes) {
-    memory_ = Allowance(sizeOf_(bytes));
+    constexpr std::size_t whatFollows = 256 << 20;  // a file is but the beginning: the game makes more of it
+    needMemory(whatFollows);
     decode(std::move(bytes));
-}
-Ref<Object> Draft::build(const Needed& needed) {
-    const Ref<Object> asset = buildSome(needed);
-    if (asset) memory_.belongTo(asset);
-    return asset;
 }
 int Draft::rank(std::string_view file) { return static_cast<int>(&kindOf(file) - kinds); }
 std::string_view Draft::bareName(std::string_view full) { return full.substr(full.rfind('/') + 1); }

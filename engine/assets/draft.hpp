@@ -3,7 +3,6 @@
 #include <map>
 #include <memory>
 #include <set>
-#include "engine/core/allowance.hpp"
 #include "engine/core/describe.hpp"
 #include "engine/core/json_tree.hpp"
 
@@ -22,12 +21,12 @@ class Draft {
 public:
     virtual ~Draft() = default;
 
-    /// On any thread: turns the file into plain data, if content may have the memory that this takes.
+    /// On any thread: turns the file into plain data, if there is memory left for content.
     void read(std::string bytes);
     /// What must be loaded before build(); known after read().
     const std::set<AssetName>& needs() const { return needs_; }
     /// On the main thread: one small piece of the rest. Returns the asset with the last one.
-    Ref<Object> build(const Needed& needed);
+    virtual Ref<Object> build(const Needed& needed) = 0;
 
     /// For a file of this name.
     static std::unique_ptr<Draft> of(std::string_view file, Origin origin = Origin::Content);
@@ -39,15 +38,9 @@ public:
     static std::string_view bareName(std::string_view full);
 
 protected:
-    // The two halves, for each kind. No decoder has to doubt sizes: read() has done that.
     virtual void decode(std::string bytes) = 0;
-    virtual Ref<Object> buildSome(const Needed& needed) = 0;
 
     std::string name_;  // the asset's, bare
     Origin origin_ = Origin::Content;
     std::set<AssetName> needs_;
-
-private:
-    std::size_t (*sizeOf_)(std::string_view bytes) = nullptr;  // once decoded
-    Allowance memory_;
 };

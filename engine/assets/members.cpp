@@ -25,6 +25,21 @@ const Class& classToMake(const JsonTree& json, Origin origin) {
     return c;
 }
 
+Ref<SceneObject> Paths::find(const std::string& path) {
+    Ref<SceneObject> at = root_;
+    if (path.empty()) return at;
+    for (const std::string_view name : split(path, '/')) {
+        auto& children = children_[at.get()];
+        if (children.empty())
+            for (const Ref<SceneObject>& child : at->children())
+                children.emplace(child->name, child);  // the first counts
+        const auto found = children.find(std::string(name));
+        if (found == children.end()) return nullptr;
+        at = found->second;
+    }
+    return at;
+}
+
 Ref<Object> MemberReader::object(const JsonTree& json) const {
     const Class& c = classToMake(json, origin_);
     c.refuseFromMembers();
@@ -59,11 +74,11 @@ Value MemberReader::value(const JsonTree& json) const {
 }
 
 Value MemberReader::inTree(const std::string& path, const std::string& className) const {
-    if (!root_) throw Error("there are no scene objects around");
-    const Ref<Transform> found = path.empty() ? root_->transform() : root_->transform()->find(path);
+    if (!tree_) throw Error("there are no scene objects around");
+    const Ref<SceneObject> found = tree_->find(path);
     if (!found) throw Error("there is no object " + path);
-    if (className.empty()) return found->object();
-    const Ref<Component> component = found->object()->getComponent(classNamed(className).ref());
+    if (className.empty()) return found;
+    const Ref<Component> component = found->getComponent(classNamed(className).ref());
     if (!component) throw Error((path.empty() ? "the root" : path) + " has no " + className);
     return component;
 }

@@ -18,7 +18,7 @@ void SheetDraft::decode(std::string bytes) {
     needs_ = {{"", picture_}};
 }
 
-Ref<Object> SheetDraft::buildSome(const Needed& needed) {
+Ref<Object> SheetDraft::build(const Needed& needed) {
     const auto sheet = make<SpriteSheet>();
     sheet->texture = needed.at({"", picture_}).as<Texture>();
     if (!sheet->texture) throw Error("it has no picture " + picture_);

@@ -7,7 +7,7 @@
 /// bottom, right, top]}}}: measured like Sprite; without a pivot it's the middle.
 class SheetDraft : public Draft {
     void decode(std::string bytes) override;
-    Ref<Object> buildSome(const Needed& needed) override;
+    Ref<Object> build(const Needed& needed) override;
 
     struct Entry {
         std::string name;

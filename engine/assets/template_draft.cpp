@@ -12,14 +12,12 @@ void TemplateDraft::decode(std::string bytes) {
     nodes_.push_back({&tree_, 0, nullptr, {}});
 }
 
-Ref<Object> TemplateDraft::buildSome(const Needed& needed) {
+Ref<Object> TemplateDraft::build(const Needed& needed) {
     const bool making = made_ < nodes_.size();
     const std::size_t index = making ? made_++ : filled_++;
     try {
         if (making) make(index);
-        else
-            for (const auto& [component, members] : nodes_[index].components)
-                MemberReader(needed, nodes_[0].object, origin_).fill(*component, *members);
+        else fill(index, needed);
     } catch (const std::exception& e) {
         throw Error(nodes_[index].json->value("name", "an object without a name") + ": " + e.what());
     }
@@ -51,4 +49,10 @@ void TemplateDraft::make(std::size_t index) {
         }
     if (json.contains("children"))
         for (const JsonTree& child : json["children"]) nodes_.push_back({&child, index, nullptr, {}});
+}
+
+void TemplateDraft::fill(std::size_t index, const Needed& needed) {
+    if (!paths_) paths_.emplace(nodes_[0].object);
+    for (const auto& [component, members] : nodes_[index].components)
+        MemberReader(needed, &*paths_, origin_).fill(*component, *members);
 }

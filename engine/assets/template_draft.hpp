@@ -9,7 +9,7 @@ public:
 
 private:
     void decode(std::string bytes) override;
-    Ref<Object> buildSome(const Needed& needed) override;
+    Ref<Object> build(const Needed& needed) override;
 
     struct Node {
         const JsonTree* json;
@@ -18,9 +18,11 @@ private:
         std::vector<std::pair<Ref<Component>, const JsonTree*>> components;
     };
     void make(std::size_t index);
+    void fill(std::size_t index, const Needed& needed);
 
     JsonTree tree_;
     std::vector<Node> nodes_;  // a parent's before its children's
+    std::optional<Paths> paths_;
     std::size_t made_ = 0;
     std::size_t filled_ = 0;  // members come last: they may refer to any other object
 };
@@ -31,8 +33,6 @@ class SettingsDraft : public Draft {
         json_ = parseJsonTree(bytes);
         findAssets(json_, needs_);
     }
-    Ref<Object> buildSome(const Needed& needed) override {
-        return MemberReader(needed, nullptr, origin_).object(json_);
-    }
+    Ref<Object> build(const Needed& needed) override { return MemberReader(needed, nullptr, origin_).object(json_); }
     JsonTree json_;
 };

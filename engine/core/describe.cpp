@@ -1,5 +1,6 @@
 #include "describe.hpp"
 #include "content.hpp"
+#include "memory.hpp"
 #include "names.hpp"
 
 #define COMPILED_TYPE_(T)      \
@@ -188,6 +189,9 @@ void Class::refuseFromMembers() const {
 
 Ref<Object> Class::allocate() const {
     if (!create_) throw Error(name + " is abstract and can't be created");
+    constexpr unsigned crowd = 4096;  // a look takes as long as making a hundred
+    static unsigned made = 0;
+    if (++made % crowd == 0) needMemory();
     return create_();
 }
 Ref<Object> Class::make(Call& call) const {

@@ -1,12 +1,13 @@
 #include "object.hpp"
 #include <algorithm>
+#include <deque>
 #include <limits>
-#include <vector>
 #include "describe.hpp"
 
 namespace {
-// Never destroyed: references in other statics may still end at exit.
-auto& retired = *new std::vector<Object*>;
+// Never destroyed: references in other statics may still end at exit. It grows in small blocks: destructors fill it,
+// and there must always be memory for them.
+auto& retired = *new std::deque<Object*>;
 }  // namespace
 
 Object::~Object() {
@@ -27,13 +28,12 @@ void Object::retire(Object* object) {
 }
 
 void Object::sweep(std::size_t most) {
-    std::size_t done = 0;
-    for (; done < retired.size() && done < most; ++done) {  // deleting drops further references
-        Object* const object = retired[done];
+    for (; most > 0 && !retired.empty(); --most) {  // deleting drops further references
+        Object* const object = retired.front();
+        retired.pop_front();
         if (object->refs_ == 0) delete object;
         else object->retired_ = false;  // somebody took it up again
     }
-    retired.erase(retired.begin(), retired.begin() + static_cast<std::ptrdiff_t>(done));
 }
 void Object::sweep() { sweep(std::numeric_limits<std::size_t>::max()); }
 void Object::sweepSome() {

@@ -14,9 +14,11 @@ static void refuseBroken(const Picture& p) {
 
 void Texture::setSize(int width, int height, int bytesPerPixel) {
     isNew_ = isNew_ || width != width_ || height != height_ || bytesPerPixel != bytesPerPixel_;
+    allBytes_ -= bytes();
     width_ = width;
     height_ = height;
     bytesPerPixel_ = bytesPerPixel;
+    allBytes_ += bytes();
     changes_.clear();
 }
 void Texture::setPicture(Picture picture) {
@@ -38,5 +40,6 @@ std::vector<u32>& Texture::deadHandles() {
     return handles;
 }
 Texture::~Texture() {
+    allBytes_ -= bytes();
     if (handle_) deadHandles().push_back(handle_);  // the renderer frees them: destructors run at any time
 }

@@ -1,5 +1,6 @@
 // A picture that can be drawn. Its pixels stay on the main thread's side until the renderer takes them over.
 #pragma once
+#include <atomic>
 #include "engine/core/describe.hpp"
 
 /// Rows from top to bottom. A pixel is four bytes, red, green, blue and opacity, or only its opacity: then it's white.
@@ -23,6 +24,8 @@ public:
     int height() const { return height_; }
     /// No other texture has the same; never 0.
     int id() const { return id_; }
+    /// What the pixels of all that live take on the graphics card. Any thread may ask.
+    static i64 allBytes() { return allBytes_; }
     /// Room for pixels that follow by update(); until then nobody may look at them.
     void setSize(int width, int height, int bytesPerPixel);
     /// Replaces all pixels, or those of a rectangle; throws Error when the sizes don't fit.
@@ -40,6 +43,9 @@ private:
     };
     static std::vector<u32>& deadHandles();
 
+    i64 bytes() const { return i64{width_} * height_ * bytesPerPixel_; }
+
+    static inline std::atomic<i64> allBytes_ = 0;
     static inline int lastId_ = 0;
     const int id_ = ++lastId_;
     int width_ = 0;

@@ -1,6 +1,7 @@
 #include "texture_store.hpp"
 #include <GLES3/gl3.h>
 #include <algorithm>
+#include "engine/core/memory.hpp"
 
 /// Room for a texture's pixels. Its size is final, so drivers needn't prepare smaller copies or move it later.
 static u32 create(int width, int height, int bytesPerPixel) {
@@ -61,7 +62,10 @@ bool TextureStore::takeSome(Texture& texture, int rows) {
     glTexSubImage2D(GL_TEXTURE_2D, 0, change.x, change.y + change.taken, p.width, rows,
                     p.bytesPerPixel == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, first);
     change.taken += rows;
-    if (change.taken == p.height) texture.changes_.erase(texture.changes_.begin());
+    if (change.taken == p.height) {
+        giveBack(p.pixels.data(), p.pixels.size());
+        texture.changes_.erase(texture.changes_.begin());
+    }
     return texture.changes_.empty();
 }
 

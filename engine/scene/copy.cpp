@@ -1,5 +1,6 @@
 // Copies of scene trees.
 #include <unordered_map>
+#include "engine/core/memory.hpp"
 #include "scene_object.hpp"
 
 /// Copies one tree; references inside it lead to the copies.
@@ -13,14 +14,19 @@ public:
         root->setActive(from.active_);
         return root;
     }
+    /// Of a copy that failed nothing stays in the scene.
+    void drop() {
+        for (const auto& [original, made] : pairs_)
+            if (const auto object = made.as<SceneObject>()) object->destroyNow();
+    }
 
 private:
     /// The same objects and components, all asleep.
     Ref<SceneObject> build(const SceneObject& from, const Ref<SceneObject>& parent) {
         const auto made = make<SceneObject>(from.name);
+        pair(from, made);
         made->setActive(false);
         if (parent) made->attach(parent);
-        pair(from, made);
         for (const Ref<Component>& c : from.components_) {
             const Ref<Component> plain = made->transform_;
             const bool isPlain = &c->classOf() == &plain->classOf();
@@ -82,5 +88,28 @@ private:
 
 Ref<SceneObject> SceneObject::clone(const Ref<SceneObject>& parent) {
     refuseDestroyed();
-    return TreeCopy().copy(*this, parent);
+    TreeCopy copy;
+    try {
+        return copy.copy(*this, parent);
+    } catch (...) {
+        copy.drop();
+        throw;
+    }
+}
+std::vector<Ref<SceneObject>> SceneObject::clones(int count, const Ref<SceneObject>& parent) {
+    constexpr int most = 10'000;            // each frame looks at all of them
+    constexpr long mostMemory = 512 << 20;  // they shall not take what others need meanwhile
+    if (count > most) throw Error(std::to_string(count) + " copies of " + name);
+    std::vector<Ref<SceneObject>> made;
+    const long before = memoryInUse();
+    try {
+        while (std::ssize(made) < count) {
+            made.push_back(clone(parent));
+            if (memoryInUse() - before > mostMemory) throw Error("no memory is left for the copies of " + name);
+        }
+    } catch (...) {
+        for (const Ref<SceneObject>& one : made) one->destroyNow();
+        throw;
+    }
+    return made;
 }

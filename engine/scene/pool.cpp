@@ -51,7 +51,9 @@ void Pool::destroyed() {
 
 // ---- Instances ----
 
-void Pool::makeSleeping(PooledTemplate& one) { one.sleeping_.push_back(one.tree->clone(bed_)); }
+void Pool::makeSleeping(PooledTemplate& one, int count) {
+    for (const Ref<SceneObject>& made : one.tree->clones(count, bed_)) one.sleeping_.push_back(made);
+}
 
 Ref<SceneObject> Pool::spawn(const Ref<SceneObject>& tree, Vector3 position, Quaternion rotation,
                              const Ref<SceneObject>& parent) {
@@ -70,7 +72,7 @@ Ref<SceneObject> Pool::spawnNamed(const std::string& name, Vector3 position, Qua
     const int count = one->count();
     if (one->sleeping_.empty()) {
         if (one->limitInstances && count >= one->limitAmount) return nullptr;
-        makeSleeping(*one);
+        makeSleeping(*one, 1);
     }
     const Ref<SceneObject> instance = one->sleeping_.back().get();
     one->sleeping_.pop_back();
@@ -120,10 +122,7 @@ void Pool::add(const Ref<PooledTemplate>& one) {
 }
 
 void Pool::preload(const Ref<PooledTemplate>& one) {
-    if (!one->preloadTime) {
-        while (one->count() < one->preloadAmount) makeSleeping(*one);
-        return;
-    }
+    if (!one->preloadTime) return makeSleeping(*one, one->preloadAmount - one->count());
     if (one->preloading_) return;
     one->preloading_ = true;
     int framesLeft = std::max(1, one->preloadFrames);
@@ -133,7 +132,7 @@ void Pool::preload(const Ref<PooledTemplate>& one) {
             return Wait::seconds(one->preloadDelay);
         }
         const int missing = one->preloadAmount - one->count();
-        for (int i = 0; i < missing && i * framesLeft < missing; ++i) pool->makeSleeping(*one);
+        pool->makeSleeping(*one, missing / framesLeft + (missing % framesLeft > 0));
         if (--framesLeft > 0) return Wait::nextFrame();
         one->preloading_ = false;
         return Wait::done();

@@ -69,7 +69,7 @@ public:
     void destroyed() override;
 
 private:
-    void makeSleeping(PooledTemplate& one);
+    void makeSleeping(PooledTemplate& one, int count);
     void preload(const Ref<PooledTemplate>& one);
     void cull(const Ref<PooledTemplate>& one);
 

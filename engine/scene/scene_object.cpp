@@ -1,4 +1,5 @@
 #include "scene_object.hpp"
+#include <deque>
 #include "frame.hpp"
 #include "scenes.hpp"
 #include "schedule.hpp"
@@ -16,9 +17,9 @@ DESCRIBE(SceneObject) {
 
 void SceneObject::construct(std::string objectName) {
     name = std::move(objectName);
-    siblings().add(*this);
     activeInScene_ = true;
     transform_ = addComponent(Transform::classInfo().ref()).as<Transform>();
+    siblings().add(*this);  // last, so that the scene has none without a transform
 }
 
 void SceneObject::refuseDestroyed() const {
@@ -141,7 +142,7 @@ void SceneObject::forget(Component& component) {
 void SceneObject::destroyNow() {
     if (isEnding()) return;
     const Ref<SceneObject> self = this;  // and everything below it, in case hooks move things about
-    std::vector<Ref<Object>> tree;
+    std::deque<Ref<Object>> tree;        // in small blocks: it must go well when there is no memory left
     const auto endOne = [&](SceneObject& o, const auto& again) -> void {
         if (!o.beginEnd()) return;
         tree.push_back(&o);

@@ -63,6 +63,8 @@ public:
     /// A copy named "... (Clone)", its members and active flag included, references inside the tree leading to the
     /// copy. Creation hooks run before the call returns.
     Ref<SceneObject> clone(const Ref<SceneObject>& parent);
+    /// So many copies, or none at all when there isn't memory for each, or they are absurdly many.
+    std::vector<Ref<SceneObject>> clones(int count, const Ref<SceneObject>& parent);
 
     /// Goes on step by step, the first one at once, until the object is destroyed, asleep or back in its pool.
     Ref<Routine> startRoutine(Steps steps);

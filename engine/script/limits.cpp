@@ -10,7 +10,6 @@ constexpr int hookInterval = 1000;             // instructions between two looks
 constexpr i64 second = 1'000'000'000;          // in nanoseconds
 constexpr i64 betweenLooks = second / 100;     // at what takes longer to know
 constexpr std::size_t mostMemory = 512 << 20;  // far more than the game's scripts need
-constexpr long mostOfAll = 2L << 30;           // the same for the game, with the objects that scripts make
 
 i64 timeOf(clockid_t clock) {
     timespec time;

@@ -61,8 +61,7 @@ void DropDown::fill(const SceneObject& unfolded) {
     first->settle();
     const float height = first->size().y;
     const float margin = rect->area().top - first->localPosition.y - first->area().top;  // above the first one
-    for (int i = 0; i < options.size(); ++i) {
-        const auto item = pattern->clone(content);
+    for (int i = 0; const Ref<SceneObject>& item : pattern->clones(options.size(), content)) {
         item->setActive(true);
         item->transform().as<RectTransform>()->hang(true, margin + height * static_cast<float>(i), height);
         for (const Ref<Label>& label : item->getInChildren<Label>(true)) label->text = options[i];
@@ -73,6 +72,7 @@ void DropDown::fill(const SceneObject& unfolded) {
             self->close();
             self->setValue(i);
         });
+        ++i;
     }
     pattern->destroyNow();
     rect->setSize(rect->size() + Vector2(0, height * static_cast<float>(options.size() - 1)));

@@ -1,6 +1,8 @@
 #!/usr/bin/env python3
 """Small files of a content network that want all memory or time: the game refuses them and goes on, within the limits
-below. tests/app/greedy_test.py FOLDER-OF-THE-PROGRAM [ROW...]"""
+below. What honest authors need is there all the same. tests/app/greedy_test.py FOLDER-OF-THE-PROGRAM [ROW...]"""
+import csv
+import io
 import json
 import resource
 import struct
@@ -15,6 +17,9 @@ from installation import Installation
 MOST_MEGABYTES, MOST_SECONDS = 3000, 100  # also with sanitizers
 
 TIPS = "resourcesab/templates/ui/dialogcommessagetips.template"
+MARKER = "resourcesab/templates/scenetemplate/maptemplate/safe.template"
+MAP = "resourcesab/mapdata/1001.bytes"
+TABLES = "resourcesab/csvdata/csvdata.package"
 START = """
 waitFor("Buttonguanbi") tap("Buttonguanbi") tap("CheckBoxxuanze") tap("Buttonjinruyouxi")
 """
@@ -29,10 +34,40 @@ waitFor(function() return not TipManager.Instance.bIsLoadingState end, 60)
 wait(1)
 """
 FIGHT = """
-enterGame()
 waitFor(function() return VyPlayerActor.Instance and not UserInfo.Instance.WaitClientIsReady end, 60)
 VyAutoBattleManager.Instance:IsValidTarget()
 wait(2)
+"""
+PLAY = "enterGame()" + FIGHT
+DOWNLOAD = START + """tap("btnDownConfirm") waitFor("Create", 60) wait(0.5) tap("Create")""" + FIGHT
+
+
+# Some of them are shown and let go, as on another map, before many come.
+ATLASES = """
+enterGame()
+local function load(from, to)
+    local all, count = {}, 0
+    for i = from, to do
+        ResourceLoader.Get():LoadResource("%s", "p" .. i, function(res)
+            count = count + 1
+            all[#all + 1] = res and res.obj
+        end, LoadOptions.LowPriority)
+    end
+    waitFor(function() return count > to - from end, 60)
+    assert(#all == count, #all .. " of " .. count)
+end
+load(0, 24)
+ResourceLoader.Get():FreeMemory()
+collectgarbage()
+wait(1)
+load(25, 84)
+""" % TIPS
+WALK = """
+enterGame()
+waitFor(function() return VyGameMapMgr.Instance.CurMapData end, 60)
+local map = VyGameMapMgr.Instance.CurMapData
+local way = AStarPath():PathFinder(map:GetRoadPoint(VyMapData.GridIndex(1, 1)), map:GetRoadPoint(VyMapData.GridIndex(990, 990)), 0)
+assert(way.Count > 900)
 """
 
 
@@ -111,7 +146,7 @@ def tip(*components, **files):
         [(name, tree)] = [(name, json.loads(text)) for name, text in old.items() if name.endswith(".template.json")]
         tree["children"] += parts
         return {name: json.dumps(tree)} | {name.replace("_", "."): data for name, data in files.items()}
-    return TIPS, change, TIP
+    return TIP, (TIPS, change)
 
 
 def pictures(count, data):
@@ -128,11 +163,66 @@ def guides(_):
                                        {"class": "VyGuideSetComplete", "id": 100_001, "isComplete": True}} for i in range(1, 20_000)])}
 
 
+def atlases(_):
+    return {f"p{i}.png": picture(2048, chunk(b"IDAT", zlib.compress(bytes(257 * 2048))), BLANK[1]) for i in range(85)}
+
+
+def empty_map(side, sets=0):
+    """Only where to walk, and so many sets of tiles without a name."""
+    head = struct.pack("<HHII", 64, 64, side, side) + b"\1" + b"\1" * side * side + bytes(4)
+    return MAP, lambda _: {"1001.bytes": head + struct.pack("<i", sets) + struct.pack("<iI", 0, 1) * sets + bytes(14)}
+
+
+def large_map(old):
+    """The village's ground and things, on a thousand cells each way."""
+    [(name, data)] = old.items()
+    height, width = struct.unpack_from("<II", data, 4)
+    layers, side = b"", 1000
+    at = 12
+    for size in (1, 4, 4, 4, 1):
+        cell = data[at + 1:at + 1 + size] if size > 1 else b"\1"
+        layers += b"\1" + cell * side * side
+        at += 1 + size * height * width
+    return {name: data[:4] + struct.pack("<II", side, side) + layers + data[at:]}
+
+
+def gates(old):
+    rows = list(csv.reader(io.StringIO(old["mydb_mapinfo_tbl.csv"].decode(), newline="")))
+    place = rows[0].index("strMapTrans")
+    for row in rows[1:]:
+        row[place] = json.dumps(json.loads(row[place]) * 600_000)
+    text = io.StringIO(newline="")
+    csv.writer(text, lineterminator="\r\n").writerows(rows)
+    return {"mydb_mapinfo_tbl.csv": text.getvalue().encode()}
+
+
+def long_tables(old):
+    def longer(text):
+        _, rest = text.splitlines()[-1].split(b",", 1)
+        return text + b"".join(b"%d,%s\r\n" % (i, rest) for i in range(1_000_000, 1_100_000))
+    return {name: longer(old[name]) for name in (
+        "allMessage.csv", "mydb_item_base_tbl.csv", "mydb_effect_base_tbl.csv", "mydb_monster_tbl.csv", "mydb_soundlist_tbl.csv",
+        "mydb_magic_tbl.csv")}
+
+
+def crowded(old):
+    [(name, tree)] = [(name, json.loads(text)) for name, text in old.items() if name.endswith(".template.json")]
+    tree["children"] = [{"name": ""}] * 100_000
+    return {name: json.dumps(tree)}
+
+
+def all_safe(old):
+    """The village's safe zone has marks along the whole map's edge."""
+    def zone(left, right, top, bottom):
+        return struct.pack("<6i", left, right, top, bottom, right - left + 1, bottom - top + 1)
+    return {name: data.replace(zone(15, 24, 10, 16), zone(0, 49, 0, 29)) for name, data in old.items()}
+
+
 LETTERS = "".join(map(chr, [*range(0x41, 0x5B), *range(0x100, 0x250), *range(0x400, 0x450)]))
 FONTS = 400
 BLANK = chunk(b"IDAT", zlib.compress((b"\0" + bytes(512)) * 4096, 9)), chunk(b"IEND", b"")
 
-# A bundle, what is changed in it, and what the player does.
+# What the player does, and bundles with what is changed in them.
 ROWS = {
     "slow_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(1, 24_348)),
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
@@ -142,12 +232,21 @@ ROWS = {
                  **dict.fromkeys([f"f{i}_ttf" for i in range(FONTS)], slow_font())),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
-    "crowd": (TIPS, crowd, TIP),
+    "crowd": (TIP, (TIPS, crowd)),
     "text": tip({"class": "Label", "text": "公告" * 3_000_000}),
-    "range": ("resourcesab/scriptableasset/scriptableasset.package",
-              lambda _: {"GameConst.settings.json": '{"class": "GameConst", "N_ATTACK_RANGE": 2147483647}'}, FIGHT),
-    "guides": ("resourcesab/config/guide.bytes", guides, FIGHT),
-    "bundles": (None, 3_000_000, START + 'waitFor("下载文件出错,是否重新下载?", 60)'),
+    "range": (PLAY, ("resourcesab/scriptableasset/scriptableasset.package",
+                     lambda _: {"GameConst.settings.json": '{"class": "GameConst", "N_ATTACK_RANGE": 2147483647}'})),
+    "guides": (PLAY, ("resourcesab/config/guide.bytes", guides)),
+    "bundles": (START + 'waitFor("下载文件出错,是否重新下载?", 60)',),
+    "cells": (PLAY, empty_map(11_000)),
+    "sets": (PLAY, empty_map(60, 15_000_000)),
+    "gates": (PLAY, (TABLES, gates)),
+    "marks": (PLAY, (MARKER, crowded), (MAP, all_safe)),
+}
+HONEST = {
+    "atlases": (ATLASES, (TIPS, atlases)),
+    "tables": (DOWNLOAD + "assert(GameDBConfig.Instance.m_SoundInfoDic.Count > 100000)", (TABLES, long_tables)),
+    "large_map": (WALK, (MAP, large_map)),
 }
 
 
@@ -177,17 +276,18 @@ def offer_many(network, count):
 
 
 if __name__ == "__main__":
-    for row in sys.argv[2:] or ROWS:
+    for row in sys.argv[2:] or ROWS | HONEST:
         with tempfile.TemporaryDirectory() as made, Installation(Path(sys.argv[1]).resolve(), Path(made)) as game:
-            bundle, change, script = ROWS[row]
-            if bundle:
+            script, *offers = (ROWS | HONEST)[row]
+            for bundle, change in offers:
                 offer(game.folder / "network/windows", bundle, change)
-            else:
-                offer_many(game.folder / "network/windows", change)
+            if row == "bundles":
+                offer_many(game.folder / "network/windows", 3_000_000)
             game.serve()
             begin = time.time()
             game.play({"test": script + " quit(0)"})
             seconds = time.time() - begin
             megabytes = resource.getrusage(resource.RUSAGE_CHILDREN).ru_maxrss >> 10
             assert seconds < MOST_SECONDS and megabytes < MOST_MEGABYTES, f"{row}: {seconds:.0f} s, {megabytes} MB\n{game.logs[0]()}"
+            assert row in ROWS or " left for " not in game.logs[0](), f"{row}\n{game.logs[0]()}"
             print(f"{row}: fine, {seconds:.0f} s, {megabytes} MB", flush=True)

@@ -1,6 +1,5 @@
 #include "bundle_tables.hpp"
 #include "engine/assets/archive.hpp"
-#include "engine/core/allowance.hpp"
 #include "engine/core/wire.hpp"
 
 namespace {
@@ -42,8 +41,8 @@ struct Entry {
 template<class F> void readEntries(std::string_view bytes, F&& use) {
     constexpr i64 largestFile = i64(1) << 36;  // so that no sum of them overflows
     constexpr std::size_t leastEntry = 4 + 4 + 8 + 1 + 4;
-    constexpr std::size_t entryInMemory = 500, needInMemory = 100;
-    std::size_t memory = 0;
+    constexpr std::size_t mostNames = 1'000'000;  // each is a file to look for
+    std::size_t names = 0;
     Entry entry;
     Reader in(bytes);
     for (int left = readHeader(in, "BNDT", leastEntry); left > 0; --left) {
@@ -53,8 +52,8 @@ template<class F> void readEntries(std::string_view bytes, F&& use) {
         entry.pathType = read<u8>(in);
         entry.needs.clear();
         for (int needs = in.takeCount(4); needs > 0; --needs) entry.needs.push_back(readName(in));
-        memory += entryInMemory + entry.needs.size() * needInMemory;
-        if (memory > Allowance::mostForOne) throw Error("a table that has absurdly many names");
+        names += 1 + entry.needs.size();
+        if (names > mostNames) throw Error("a table that has absurdly many names");
         if (entry.size < 0 || entry.size > largestFile) throw Error(std::string(entry.name) + " has an absurd size");
         use(entry);
     }

@@ -53,7 +53,8 @@ void VyPlayerGhostShadow::Do(bool start) {
 }
 void VyPlayerGhostShadow::update() {
     HOT(update);
-    if (!bStart || theClock().time() - lastTime < interval) return;
+    constexpr double most = 50;  // at once
+    if (!bStart || theClock().time() - lastTime < std::max(interval, duration / most)) return;
     lastTime = theClock().time();
     CreateGhostShadow();
 }

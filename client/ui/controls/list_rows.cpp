@@ -55,8 +55,7 @@ void VyUGUIListView::measureWindow() {
 }
 void VyUGUIListView::makeRows(int count) {
     const Ref<VyUGUIListViewItem> pattern = pattern_.get();
-    for (int i = 0; i < count; ++i) {
-        const Ref<SceneObject> row = pattern->object()->clone(content->object());
+    for (const Ref<SceneObject>& row : pattern->object()->clones(count, content->object())) {
         const auto made = row->getComponent(pattern->classOf().ref()).as<VyUGUIListViewItem>();
         made->listBox = this;
         SetAnchorAndPiovt(made->RectTrans());

@@ -112,10 +112,15 @@ GridIndex VyGameMapMgr::Pos2Grid(float x, float y) {
 Ref<TileSet> VyGameMapMgr::GetTileSetById(u32 gid, const Ref<MapData>& map) {
     HOT(GetTileSetById, gid, map);
     if (gid == 0 || !map || map->tilesets.empty()) return nullptr;
+    // The last one that begins there or before. What is before all of them belongs to the last, too.
     const List<Ref<TileSet>>& sets = map->tilesets;
-    for (int i = 0; i + 1 < sets.size(); ++i)
-        if (sets[i]->firstid <= gid && gid < sets[i + 1]->firstid) return sets[i];
-    return sets[sets.size() - 1];
+    int from = 0, to = sets.size();
+    while (from < to) {
+        const int middle = (from + to) / 2;
+        if (sets[middle]->firstid <= gid) from = middle + 1;
+        else to = middle;
+    }
+    return sets[(from ? from : sets.size()) - 1];
 }
 Ref<MapTileObject> VyGameMapMgr::GetMapTileObject(const Ref<MapTileData>& tileData, u32 index) {
     HOT(GetMapTileObject, tileData, index);

@@ -64,12 +64,26 @@ Bound readBound(const Bytes& bytes, int& offset) {
         *edge = ValueComFunc::ReadInt32(bytes, offset);
     return bound;
 }
-Ref<TileSet> readTileSet(const Bytes& bytes, int& offset) {
-    const auto set = make<TileSet>();
-    set->sourceLength = ValueComFunc::ReadInt32(bytes, offset);
-    set->source = Byte2String::ReadBuffString(bytes, set->sourceLength, offset);
-    set->firstid = ValueComFunc::ReadUInt32(bytes, offset);
-    return set;
+/// In the order of their tiles. Each has a file that must be loaded, and no map of the game has nearly as many as may
+/// be.
+List<Ref<TileSet>> readTileSets(const Bytes& bytes, int count, int& offset) {
+    constexpr int most = 10'000;
+    if (count > most) logWarning("a map has " + std::to_string(count) + " tile sets: most are left out");
+    std::vector<Ref<TileSet>> sets;
+    for (int i = 0; i < count; ++i) {
+        const int length = ValueComFunc::ReadInt32(bytes, offset);
+        const std::string source = Byte2String::ReadBuffString(bytes, length, offset);
+        const u32 first = ValueComFunc::ReadUInt32(bytes, offset);
+        if (i >= most) continue;
+        const auto& set = sets.emplace_back(make<TileSet>());
+        set->sourceLength = length;
+        set->source = source;
+        set->firstid = first;
+    }
+    std::ranges::stable_sort(sets, {}, [](const Ref<TileSet>& set) { return set->firstid; });
+    List<Ref<TileSet>> sorted;
+    for (const auto& set : sets) sorted.add(set);
+    return sorted;
 }
 Ref<MapObjects> readObject(const Bytes& bytes, int& offset) {
     const auto object = make<MapObjects>();
@@ -90,14 +104,6 @@ List<Bound> readZones(const Bytes& bytes, int& offset) {
     if (static_cast<std::size_t>(offset) == bytes.size()) return zones;
     for (int left = ValueComFunc::ReadByte(bytes, offset); left > 0; --left) zones.add(readBound(bytes, offset));
     return zones;
-}
-List<Ref<TileSet>> sorted(const List<Ref<TileSet>>& sets) {
-    std::vector<Ref<TileSet>> all;
-    for (const auto& set : sets) all.push_back(set);
-    std::ranges::stable_sort(all, {}, [](const Ref<TileSet>& set) { return set->firstid; });
-    List<Ref<TileSet>> result;
-    for (const auto& set : all) result.add(set);
-    return result;
 }
 
 }  // namespace
@@ -125,10 +131,8 @@ void MapData::SetData(const Bytes& bytes) {
     if (!canwalkes && !mids && !bgs && !Obj1s && !transparentsHalf) throw IndexError("a map without a single layer");
 
     // The counts need no look in advance: each of the things takes bytes, and these end.
-    List<Ref<TileSet>> sets;
     tilesetsDataLength = ValueComFunc::ReadInt32(bytes, at);
-    for (int i = 0; i < tilesetsDataLength; ++i) sets.add(readTileSet(bytes, at));
-    tilesets = sorted(sets);
+    tilesets = readTileSets(bytes, tilesetsDataLength, at);
     mapobjects = {};
     mapobjectsDataLength = ValueComFunc::ReadInt32(bytes, at);
     for (int i = 0; i < mapobjectsDataLength; ++i) mapobjects.add(readObject(bytes, at));

@@ -11,6 +11,7 @@
 #include "client/world/map/routes/map_trans_bind_info.hpp"
 #include "client/world/map/tiles/texture_collet.hpp"
 #include "engine/assets/assets.hpp"
+#include "engine/core/memory.hpp"
 #include "engine/render/camera.hpp"
 #include "engine/scene/schedule.hpp"
 
@@ -128,6 +129,8 @@ void VyGameMapMgr::loadMap(const Ref<MapInfo>& mapInfo, const Callback<void(Ref<
             const auto file = res->obj.as<DataAsset>();
             if (!file) return loaded(nullptr, "地图资源加载不出来， bundleName = " + bundle);
             if (TryGetMapData(mapID, map)) return loaded(map, "");
+            // Those that were left stay at hand as long as there is room.
+            if (memoryInUse() > mostWithContent / 2) m_MapDataCache.clear();
             guarded(bundle, [&] {
                 const auto read = make<MapData>();
                 read->SetData(file->bytes);
@@ -228,18 +231,21 @@ std::string VyGameMapMgr::GetBundleNameOfMapTile(const MapData::Gids& grids, int
 void VyGameMapMgr::CreateMapTrans(const Ref<MapInfo>& mapInfo) {
     HOT(CreateMapTrans, mapInfo);
     const int load = load_;
-    for (const auto& point : mapInfo->MapTranses())
-        ResourceLoader::Get()->LoadResource(
-            "resourcesab/templates/scenetemplate/maptemplate/maptrans.template", "MapTrans",
-            [=, this](const Ref<LoadedRes>& res, const Value&) {
-                const auto tree = res ? res->obj.as<SceneObject>() : nullptr;
-                if (!tree || load != load_) return;
-                const auto root = VyMapRoot::Instance();  // below it, since the map is there before its stage's scene
-                const auto gate = tree->clone(root ? root->object() : nullptr);
+    const auto points = mapInfo->MapTranses();
+    if (points.empty()) return;
+    ResourceLoader::Get()->LoadResource(
+        "resourcesab/templates/scenetemplate/maptemplate/maptrans.template", "MapTrans",
+        [=, this](const Ref<LoadedRes>& res, const Value&) {
+            const auto tree = res ? res->obj.as<SceneObject>() : nullptr;
+            if (!tree || load != load_) return;
+            const auto root = VyMapRoot::Instance();  // below it, since the map is there before its stage's scene
+            for (int i = 0; const auto& gate : tree->clones(points.size(), root ? root->object() : nullptr)) {
+                const auto point = points[i++];
                 gate->transform()->setPosition(Grid2Pos(point->x, point->y, 0));
                 gate->getOrAdd<VyMapTransBindInfo>()->Init(point);
                 lstMapTrans.add(gate);
-            });
+            }
+        });
 }
 void VyGameMapMgr::ClearMapTrans() {
     HOT(ClearMapTrans);

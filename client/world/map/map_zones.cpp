@@ -23,23 +23,26 @@ void MapZones::Set(u32 mapID, const Ref<MapData>& mapData) {
         [=, this, set = set_](const Ref<LoadedRes>& res, const Value&) {
             const auto marker = res ? res->obj.as<SceneObject>() : nullptr;
             if (!marker || set != set_ || mapID != VyMapManager::Instance()->CurMapID()) return;
-            for (const Bound zone : zonesOf(*mapData)) outline(zone, *mapData, marker);
+            Places places;
+            for (const Bound zone : zonesOf(*mapData)) outline(zone, *mapData, places);
+            for (auto place = places.begin();
+                 const auto& made : marker->clones(static_cast<int>(places.size()), object())) {
+                const auto [middle, shift] = *place++;
+                made->transform()->setPosition(middle + shift);
+                for (const auto& look : made->getInChildren<Renderer>(true))
+                    look->sortingOrder = saturated<int>(middle.x * 100) + saturated<int>(middle.y * -100) - 65536;
+                markers_.add(made);
+            }
         },
         LoadOptions::DontAutoUnload | LoadOptions::LowPriority, mapID);
 }
 
 /// Along its edges, every other cell.
-void MapZones::outline(Bound zone, const MapData& map, const Ref<SceneObject>& marker) {
+void MapZones::outline(Bound zone, const MapData& map, Places& places) {
     const float right = static_cast<float>(map.tilewidth) / 200, up = static_cast<float>(map.tileheight) / 200;
     static constexpr int most = 10000;  // all zones of a large map have some hundreds
     const auto mark = [&](int x, int y, Vector3 shift) {
-        if (markers_.size() >= most) return;
-        const Vector3 middle = VyGameMapMgr::Instance()->Grid2Pos(x, y, 0);
-        const auto made = marker->clone(object());
-        made->transform()->setPosition(middle + shift);
-        for (const auto& look : made->getInChildren<Renderer>(true))
-            look->sortingOrder = saturated<int>(middle.x * 100) + saturated<int>(middle.y * -100) - 65536;
-        markers_.add(made);
+        if (places.size() < most) places.emplace_back(VyGameMapMgr::Instance()->Grid2Pos(x, y, 0), shift);
     };
     // Outside the map there is nothing to mark, whatever a file says.
     Bound all;

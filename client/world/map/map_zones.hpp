@@ -15,7 +15,8 @@ protected:
     virtual List<Bound> zonesOf(const MapData& map) const = 0;
 
 private:
-    void outline(Bound zone, const MapData& map, const Ref<SceneObject>& marker);
+    using Places = std::vector<std::pair<Vector3, Vector3>>;  // cells' middles, and how far from there the marks are
+    void outline(Bound zone, const MapData& map, Places& places);
     List<Ref<SceneObject>> markers_;
     int set_ = 0;  // counts, so that a late marker draws nothing
 };

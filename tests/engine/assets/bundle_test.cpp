@@ -278,7 +278,7 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
     const std::string png = pngOf(64, 64);
     std::string claims = png, crowd = "{\"children\": [{}";
     claims[33] = '\x7f';  // the second chunk's length
-    for (int i = 0; i < 1'100'000; ++i) crowd += ",{}";
+    for (int i = 0; i < 4'000'000; ++i) crowd += ",{}";
     const std::string deep = std::string(100'000, '[');
     const std::tuple<std::string, std::string, std::string> assets[] = {
         {"cut.png", png.substr(0, png.size() / 2), "picture"},
@@ -286,7 +286,7 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
         {"none.png", "", "picture"},
         {"claims.png", claims, "cut off"},
         {"slow.wav", silence(100, 1), "1 values a second"},
-        {"crowd.template.json", crowd + "]}", "too much"},
+        {"crowd.template.json", crowd + "]}", "too many values"},
         {"no_picture.atlas.json", R"({"picture": "a.txt", "sprites": {}})", "no picture"},
         {"outside.atlas.json", R"({"picture": "ok.png", "sprites": {"s": {"rect": [60, 0, 5, 5]}}})", "outside"},
         {"round.atlas.json", R"({"picture": "round", "sprites": {}})", "needs itself"},

@@ -11,6 +11,16 @@ DESCRIBE(Binding) {}
 
 namespace {
 
+/// There are only so many.
+struct Rare : Component {
+    CLASS(Rare, Component);
+    static inline int left = 0;
+    void construct() {
+        if (left-- == 0) throw Error("there are no more");
+    }
+};
+DESCRIBE(Rare) { METHODS(construct); }
+
 std::string calls;  // what the components below were asked to do
 
 struct Recorder : Component {
@@ -159,6 +169,18 @@ TEST_F(SceneTreeTest, ACopyLeadsToItselfNotToItsTemplate) {
     EXPECT_FALSE(childTwin->object()->isActive());
     EXPECT_EQ(copy->transform()->position(), Vector3(1, 2, 3));
     EXPECT_EQ(copy->getInChildren<Recorder>(false).size(), 1);
+}
+
+TEST_F(SceneTreeTest, OfCopiesThatFailNothingStays) {
+    Rare::left = 10;
+    const auto tree = make<SceneObject>("tree"), below = make<SceneObject>("below");
+    below->transform()->setParent(tree->transform(), false);
+    below->add<Rare>();
+    tree->becomeTemplate();
+    EXPECT_THROW(tree->clones(20, nullptr), Error);
+    EXPECT_TRUE(theScenes().roots().empty());
+    Rare::left = 20;
+    EXPECT_EQ(tree->clones(20, nullptr).size(), 20u);
 }
 
 TEST_F(SceneTreeTest, ATemplateSleepsOutsideOfAllScenes) {

@@ -26,7 +26,7 @@ void VyActorCreaterManager::Init() {
     if (!map) return;
     width_ = static_cast<int>(map->width);
     height_ = static_cast<int>(map->height);
-    cells_.assign(static_cast<std::size_t>(width_) * static_cast<std::size_t>(height_), nullptr);
+    cells_.clear();
     CalcSpeedAllDir();
     LoadDefaultSprite();
 }
@@ -56,6 +56,7 @@ void VyActorCreaterManager::ClearData(bool isContainMyself) {
     forgetLooks(mNewCreatureActorFeatureDic);
     m_DicCretMoveRet.clear();
     cells_.clear();
+    width_ = height_ = 0;
     if (isContainMyself) playerBaseInfoIsReady = mapInfoIsReady = false;
 }
 
@@ -185,9 +186,8 @@ void VyActorCreaterManager::SetActorGrid(GridIndex grid, const Ref<VyActorBase>&
 }
 Ref<VyGridActorStore> VyActorCreaterManager::GridRecorderFactor(GridIndex grid) {
     HOT(GridRecorderFactor, grid);
-    if (cells_.empty() || grid.xIndex < 0 || grid.yIndex < 0 || grid.xIndex >= width_ || grid.yIndex >= height_)
-        return nullptr;
-    auto& store = cells_[static_cast<std::size_t>(grid.yIndex * width_ + grid.xIndex)];
+    if (grid.xIndex < 0 || grid.yIndex < 0 || grid.xIndex >= width_ || grid.yIndex >= height_) return nullptr;
+    auto& store = cells_[grid.yIndex * width_ + grid.xIndex];
     if (!store) store = make<VyGridActorStore>();
     return store;
 }

@@ -1,5 +1,6 @@
 // Makes actors from the server's messages, and finds them.
 #pragma once
+#include <unordered_map>
 #include "client/foundation/singleton.hpp"
 #include "client/world/actors/registry/actor_creater_base.hpp"
 #include "client/world/actors/registry/grid_actor_store.hpp"
@@ -70,5 +71,5 @@ private:
     Dict<u32, Ref<msg::stCretMoveRet>> m_DicCretMoveRet;
     Ref<VySpriteAtlas> defaultSprites_;
     int width_ = 0, height_ = 0;
-    std::vector<Ref<VyGridActorStore>> cells_;  // made when they are first needed
+    std::unordered_map<int, Ref<VyGridActorStore>> cells_;  // made when they are first needed
 };

@@ -33,6 +33,8 @@ static Ref<Transform> parentFor(EmMapLayer layer, const VyMapRoot& root) {
     return nullptr;
 }
 Ref<VyMapTile> VyMapTileMgr::take(EmMapLayer layer, bool isBG) {
+    constexpr std::size_t most = 100'000;  // each frame draws them; a map may have any number of objects in one place
+    if (m_MapTileCacheInUse.size() >= most) return logOnce("the map has too many tiles in view"), nullptr;
     Free& free = isBG ? m_MapTileCacheUnUseBG : m_MapTileCacheUnUseObj;
     const auto root = VyMapRoot::Instance();
     Ref<VyMapTile> tile;
