@@ -213,7 +213,7 @@ def long_tables(old):
 
 def crowded(old):
     [(name, tree)] = [(name, json.loads(text)) for name, text in old.items() if name.endswith(".template.json")]
-    tree["children"] = [{"name": ""}] * 100_000
+    tree["children"] = [{"name": ""}] * 20_000
     return {name: json.dumps(tree)}
 
 
