@@ -65,7 +65,7 @@ class ControllerDraft : public Draft {
 
 class PictureDraft : public Draft {
     void decode(std::string bytes) override {
-        constexpr i64 most = 1536 << 20;  // for all of them; the program's own memory doesn't show it
+        constexpr i64 most = i64{2048} << 20;  // for all of them; the program's own memory doesn't show it
         if (Texture::allBytes() + static_cast<i64>(pictureSize(bytes)) > most)
             throw Error("the graphics card has no room left for it");
         picture_ = decodePicture(bytes);

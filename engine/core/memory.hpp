@@ -7,7 +7,7 @@
 long memoryInUse();
 
 /// Far more than the game needs: beyond it no script goes on. Content leaves some for those.
-constexpr long mostOfAll = 2560L << 20, mostWithContent = 2048L << 20;
+constexpr long mostOfAll = 2816L << 20, mostWithContent = 2560L << 20;
 
 /// Throws an exception when the program would take more than that with so many bytes more. Whoever makes objects or
 /// wants a large block passes here anyway; others ask before libraries take what content wants.

@@ -98,7 +98,7 @@ Ref<SceneObject> SceneObject::clone(const Ref<SceneObject>& parent) {
 }
 std::vector<Ref<SceneObject>> SceneObject::clones(int count, const Ref<SceneObject>& parent) {
     constexpr int most = 10'000;            // each frame looks at all of them
-    constexpr long mostMemory = 512 << 20;  // they shall not take what others need meanwhile
+    constexpr long mostMemory = 256 << 20;  // they shall not take what others need meanwhile
     if (count > most) throw Error(std::to_string(count) + " copies of " + name);
     std::vector<Ref<SceneObject>> made;
     const long before = memoryInUse();

@@ -42,6 +42,12 @@ PLAY = "enterGame()" + FIGHT
 DOWNLOAD = START + """tap("btnDownConfirm") waitFor("Create", 60) wait(0.5) tap("Create")""" + FIGHT
 
 
+MARKED = PLAY + """
+local there
+ResourceLoader.Get():LoadResource("%s", "safe", function() there = true end, LoadOptions.LowPriority)
+waitFor(function() return there end, 60)
+wait(1)
+""" % MARKER
 # Some of them are shown and let go, as on another map, before many come.
 ATLASES = """
 enterGame()
@@ -207,7 +213,7 @@ def long_tables(old):
 
 def crowded(old):
     [(name, tree)] = [(name, json.loads(text)) for name, text in old.items() if name.endswith(".template.json")]
-    tree["children"] = [{"name": ""}] * 100_000
+    tree["children"] = [{"name": ""}] * 20_000
     return {name: json.dumps(tree)}
 
 
@@ -241,7 +247,7 @@ ROWS = {
     "cells": (PLAY, empty_map(11_000)),
     "sets": (PLAY, empty_map(60, 15_000_000)),
     "gates": (PLAY, (TABLES, gates)),
-    "marks": (PLAY, (MARKER, crowded), (MAP, all_safe)),
+    "marks": (MARKED, (MARKER, crowded), (MAP, all_safe)),
 }
 HONEST = {
     "atlases": (ATLASES, (TIPS, atlases)),

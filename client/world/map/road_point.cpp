@@ -138,14 +138,15 @@ List<Ref<stARoadPoint>> MapData::mapRoadPoints() {
 }
 const std::shared_ptr<RoadMap>& MapData::roads() {  // C++ only
     if (roads_) return roads_;
-    const auto made = std::make_shared<RoadMap>();
-    if (!canwalkes) return roads_ = made;                          // no ways at all
-    made->cells.resize(static_cast<std::size_t>(width) * height);  // a large map has no room for them
-    made->width = static_cast<int>(width);
-    made->height = static_cast<int>(height);
-    for (int y = 0; y < made->height; ++y) {
+    roads_ = std::make_shared<RoadMap>();
+    const auto makeCells = [&] { roads_->cells.resize(static_cast<std::size_t>(width) * height); };
+    if (!canwalkes || !guarded("the ways of a huge map", makeCells)) return roads_;  // no ways at all
+    roads_->width = static_cast<int>(width);
+    roads_->height = static_cast<int>(height);
+    for (int y = 0; y < roads_->height; ++y) {
         const List<u8> row = (*canwalkes)[y];
-        for (int x = 0; x < made->width; ++x) made->cells[static_cast<std::size_t>(made->placeOf(x, y))].go = !row[x];
+        for (int x = 0; x < roads_->width; ++x)
+            roads_->cells[static_cast<std::size_t>(roads_->placeOf(x, y))].go = !row[x];
     }
-    return roads_ = made;
+    return roads_;
 }
