@@ -52,6 +52,11 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     EXPECT_NE(readFile(folder / "to/android.bin"), before);
     EXPECT_FALSE(std::filesystem::exists(folder / "to/mapResTable.bin")) << "its lines would go on to govern";
 
+    const auto rows = [](int count) {
+        std::string text;
+        while (count-- > 0) text += "1\r\n";
+        return text;
+    };
     const struct {
         std::string table, says;  // nothing: it is packed without a word
     } cases[] = {{"id,text\r\n1,\"two\nlines\"\r\n\r\n2,b\r\n", ""},
@@ -60,7 +65,9 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
                  {"id,text\r\n1,a", "t.csv:2: the last line must end with CR LF"},
                  {"\xEF\xBB\xBFid,text\r\n", "t.csv:1: a byte-order mark"},
                  {"id,text\r\n1,\xB0\xA1\r\n", "t.csv:2: this is no UTF-8"},
-                 {"id,text\r\n1,a,b\r\n", "t.csv:2: the row stays empty, it has 3 cells instead of 2"}};
+                 {"id,text\r\n1,a,b\r\n", "t.csv:2: the row stays empty, it has 3 cells instead of 2"},
+                 {"id\r\n" + rows(200'000), ""},
+                 {"id\r\n" + rows(200'001), "200,000 rows in a table at most, here are 200,001"}};
     for (const auto& c : cases) {
         writeFile(folder / "from/Tables.package/t.csv", c.table);
         const bool isPacked = pack() == 0;
@@ -68,6 +75,17 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
         EXPECT_EQ(isPacked, words.find("publicKey") != words.npos) << words;
         EXPECT_EQ(isPacked, c.says.empty() || c.says.ends_with("of 2")) << words;
         EXPECT_NE(words.find(c.says), words.npos) << words;
+    }
+
+    const std::string wide = {0, 0, 0x20, 1, 0, 0, 0, 1};
+    const std::pair<std::string, std::string> tooLarge[] = {
+        {"wide.png", "\x89PNG\r\n\x1A\n" + std::string(4, '\0') + "IHDR" + wide},
+        {"long.json", "[\"" + std::string(100'001, 'x') + "\"]"}};
+    for (const auto& [name, content] : tooLarge) {
+        writeFile(folder / "from/A.package/" + name, content);
+        EXPECT_NE(pack(), 0) << name;
+        EXPECT_NE(readFile(folder / "said").find(name + ": clients "), std::string::npos) << readFile(folder / "said");
+        std::filesystem::remove(folder / "from/A.package/" + name);
     }
 }
 
