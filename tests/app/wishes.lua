@@ -67,6 +67,7 @@ local function monster() return appear(emMapObjType.CRET_MONSTER, 5001, -4, row)
 local function person() return appear(emMapObjType.CRET_NPC, 4, -3, row) end
 local wishes = {
     {'the ground', function() end, touchGround, goes},
+    {'the ground in haste', function() end, function() touchGround() wait(0.03) touchGround() end, goes},
     {'a monster', monster, touchBody, goes},
     {'a person', person, touchBody, function() return visits > 0 end},
     {'a thing', drop, function(thing) touch(thing.transform.position) end, goes},
@@ -86,7 +87,8 @@ for _, deed in ipairs(deeds) do
         visits = 0
         local isAutomatic, farthest = fights.IsAutoBattleState, x()
         wish[3](it)
-        if isAutomatic and wish[1] == 'the ground' then wait(0.2) touchGround() wait(0.2) touchGround() end -- two end the fight
+        if isAutomatic and wish[3] == touchGround then wait(0.2) touchGround() end -- two end the fight
+        if isAutomatic and wish[1]:find('ground') then wait(0.2) touchGround() end
         local ends = program_time() + deed[2] + 1
         repeat
             wait(0.02)

@@ -11,13 +11,12 @@ void VyClickDropItemDispatcher::OnPressDownEvent(const Args& args) {
     VyClickDispatcherBase::OnPressDownEvent(args);
     const auto player = VyPlayerActor::Instance();
     if (!player || player->IsDie() || !args || args->empty()) return;
-    const auto pick = [self = Weak(this)](bool) {
-        const auto dispatcher = self.get();
-        const auto item = dispatcher ? dispatcher->object()->get<VyMapDropItemCtrl>() : nullptr;
-        if (item) item->OnDropItem(static_cast<int>(emMapObjType::CRET_PLAYER), false);
+    const auto item = object()->get<VyMapDropItemCtrl>();
+    const auto pick = [item = Weak(item)](bool) {
+        if (const auto still = item.get()) still->OnDropItem(static_cast<int>(emMapObjType::CRET_PLAYER), false);
     };
-    const Vector3 there = (*args)[0].as<Vector3>();
-    if (player->isWithin(0, VyGameMapMgr::Instance()->Pos2Grid(there)))
-        VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
+    // To where it lies: what has just been dropped is still in the air.
+    const GridIndex there = item ? item->grid : VyGameMapMgr::Instance()->Pos2Grid((*args)[0].as<Vector3>());
+    if (player->isWithin(0, there)) VyAutoBattleManager::Instance()->SetAutoBattleState(false, false);
     player->wantToWalk({.to = there, .stepped = pick, .orNear = true});
 }

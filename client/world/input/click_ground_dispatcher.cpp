@@ -123,8 +123,10 @@ void VyClickGroundDispatcher::OnPressedDeepDownEvent(const Args& args) {
 void VyClickGroundDispatcher::OnPressDownDoubleEvent(const Args& args) {
     HOT(OnPressDownDoubleEvent, args);
     const auto player = VyPlayerActor::Instance();
-    if (!player) return;
-    VyAutoBattleManager::Instance()->Clear(false, false);
+    const auto battle = VyAutoBattleManager::Instance();
+    // Who taps in haste while the first tap still waits wants just that.
+    if (!player || (player->wantsSomething() && !battle->IsAutoBattleState())) return;
+    battle->Clear(false, false);
     player->forgetWish();
     player->stopWalking();
 }

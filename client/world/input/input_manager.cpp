@@ -102,6 +102,7 @@ void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
 void VyInputManager::hear(const InputEvent& event) {  // C++ only
     if (event.kind != InputKind::Press) return;
     ++presses_;
+    before_ = std::exchange(landing_, event.position);
     if (event.used) uiPress_ = UiPress{theClock().time(), event.position};
 }
 static constexpr double doublePress = 0.2;
@@ -129,7 +130,8 @@ void VyInputManager::ProcessTouch() {
         OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
     } else if (isPressed) {
         setState(true, false, false);
-        const bool isSecond = presses > 1 || (f_Time >= 0 && time - f_Time <= doublePress);
+        const bool isSecond = (presses > 1 || (f_Time >= 0 && time - f_Time <= doublePress)) &&
+                              (landing_ - before_).length() < ETCJoystick::farEnough();  // elsewhere it is a new wish
         isForUi_ = isMeantForUi(onScreen);
         f_Time = m_fPressedTime = time;
         if (now == TouchState::ONETOUCH && mayBeThumb(onScreen)) thumb_ = Thumb{onScreen, {}};

@@ -65,7 +65,8 @@ private:
     double m_fPressedTime = 0;
     double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;
-    int presses_ = 0;  // since the last frame
+    int presses_ = 0;           // since the last frame
+    Vector2 landing_, before_;  // of the last two, on the screen
 
     /// The newest press that the interface took. What was pressed may be gone when the world looks.
     struct UiPress {

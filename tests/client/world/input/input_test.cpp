@@ -130,6 +130,12 @@ TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
     frames(1);
     EXPECT_EQ(heard(), "Ground up right, Ground deep down right, Ground deep right, ");
     pointer(InputKind::Release, right, PointerButton::Secondary);
+
+    frames(40);
+    heard();
+    quickTaps(right, 1);
+    quickTaps(middle, 1);  // elsewhere it is another wish
+    EXPECT_EQ(heard(), "Ground down right, Ground up right, NPC down, NPC up, ");
 }
 
 TEST_F(InputManagerTest, ATapThatClosesADialogIsntForTheGroundBehindIt) {
