@@ -108,7 +108,7 @@ void takeAbilities(const Ref<msg::stRefreshAbility>& now) {
 }
 /// Who is there already has come back, or to another server: what happened meanwhile counts, death too.
 void takeOver(const Ref<VyPlayerActor>& player, const Ref<msg::stPlayerBaseInfo>& now) {
-    const bool wasDead = player->IsDie();
+    const bool wasDead = player->IsDie() || player->BIsDeadState();  // his health may have been told before
     if (const auto data = player->GetActorData<VyPlayerActorData>()) data->UpdateBaseInfo(now);
     if (player->IsDie() == wasDead) return;
     if (wasDead) getUp(player);

@@ -574,6 +574,7 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         base->i64MaxExp = 9;
         send(base);
         run(2);
+        EXPECT_EQ(isGrey, now == 0);
         EXPECT_EQ(heard, now);
         isAlive = now > 0;
         UserInfo::Instance()->playerGrid = server = {8, 8};
