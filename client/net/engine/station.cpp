@@ -66,6 +66,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
     const double now = theClock().realTime();
     if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
+    if (next == LoggedOut) choiceWaits_ = false;
     const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
     since_ = now;
@@ -79,6 +80,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
         user->m_bGoToSelectRole = false;
     if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
+    if (next == Characters && std::exchange(choiceWaits_, false)) Send(Bytes(choice_));
 }
 
 void VyNetworkEngine::admit() {  // C++ only
