@@ -112,6 +112,14 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
            UserInfo::Instance()->m_bGoToSelectRole;
 }
 
+/// The village looks as if he could play, all the while.
+void VyNetworkEngine::showWaiting() {
+    using enum Station;
+    if (has(Return | Characters | Choice | Order | Entry | Admitted, station_) && isAt(EnumSceneType::MAINCITY_STAGE) &&
+        theClock().realTime() > since_ + limit::moment)
+        VyReLineDialogCtrl::show(true);
+}
+
 // ---- A server that doesn't answer ----
 
 static bool isMapLoading() {
@@ -151,7 +159,6 @@ void VyNetworkEngine::GoLoginStage() {
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
-    VyReLineDialogCtrl::show(false);
     clickNum = 0;
     hangUp();
 }

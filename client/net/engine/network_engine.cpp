@@ -29,6 +29,7 @@ void VyNetworkEngine::update() {
     handleMessages();
     handleEvent();
     watchSilence();
+    showWaiting();
     keepAsking();
     UpdateBuffedCmd();
 }

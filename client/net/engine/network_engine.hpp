@@ -134,6 +134,7 @@ private:
     void leaveLater();
     void dropRequest();
     void choose(const Bytes& choice);
+    void showWaiting();
 
     Station station_ = Station::Start;
     double since_ = 0;           // when it came there

@@ -5,6 +5,7 @@
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/net/handlers/login_cmd.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/protocol/messages/records/login.hpp"
@@ -67,6 +68,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     const double now = theClock().realTime();
     if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
     if (next == LoggedOut) choiceWaits_ = false;
+    if (has(LoggedOut | Asking | Game, next)) VyReLineDialogCtrl::show(false);
     const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
     since_ = now;

@@ -30,6 +30,7 @@ constexpr double
     change   = 0.2,  // between two servers
     pause    = 1,    // between the first tries: a server that was started again needs a moment
     patience = 10,   // between the last ones
+    moment   = 1,    // that nobody needs an explanation for
     steady   = 15,   // that a line has to hold before the tries that led there are forgotten
     reminder = 3;    // between two tips that the line is being replaced
 constexpr int

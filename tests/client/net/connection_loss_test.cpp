@@ -680,6 +680,19 @@ TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
     EXPECT_TRUE(indicator->node->isActive());
     frames(1, 1.001);
     EXPECT_FALSE(indicator->node->isActive());
+
+    using enum Station;  // but not while the village only looks as if he could play
+    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted}) {
+        engine->enter(at);
+        frames(1, 0.9);
+        EXPECT_FALSE(indicator->node->isActive());  // most changes of the server take less
+        for (int i = 0; i < 9; ++i) {
+            frames(1, 1.001);
+            EXPECT_TRUE(indicator->node->isActive());
+        }
+        engine->enter(Game);
+        EXPECT_FALSE(indicator->node->isActive());
+    }
 }
 
 }  // namespace
