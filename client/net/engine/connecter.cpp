@@ -59,7 +59,7 @@ void VyConnecter::ConnectLoginServer(const List<int>& portList) {
 void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
     HOT(OnConnectLoginServerResult, bConnectSuccess);
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
-    VyReLineDialogCtrl::show(false);
+    if (engine->station() != Station::Return) VyReLineDialogCtrl::show(false);
     if (bConnectSuccess) {
         engine->UnRegisterConnectResult();
         m_portList = {};
@@ -67,12 +67,9 @@ void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
         m_nReConnectLoginCount = 0;
         return PreLogin();
     }
-    if (!engine->comesBack()) return;  // the login checker leads back to the login screen
-    if (m_nReConnectLoginCount >= limit::loginTries) return engine->ProcessUnConnected(true);
-    ++m_nReConnectLoginCount;
-    if (engine->Connected()) return;
-    logError("尝试重新连接loginserver ..." + std::to_string(m_nReConnectLoginCount));
-    engine->tryAgain(on<&VyConnecter::tryLoginAgain>(this));
+    if (!engine->comesBack() || engine->Connected()) return;  // the login checker leads back to the login screen
+    logError("尝试重新连接loginserver ..." + std::to_string(++m_nReConnectLoginCount));
+    engine->setOut(on<&VyConnecter::tryLoginAgain>(this));
 }
 void VyConnecter::tryLoginAgain() {
     if (m_nCurTryProtIndex < m_portList.size()) return ReTryLogin(m_nCurTryProtIndex++);
@@ -118,7 +115,7 @@ void VyConnecter::OnConnectGameServerResult(bool bConnectSuccess) {
     engine->UnRegisterConnectResult();
     if (!bConnectSuccess) {
         const bool ask = m_nReConnectGameCount >= limit::gameTries;
-        if (!ask) ++m_nReConnectGameCount;
+        m_nReConnectGameCount = ask ? 0 : m_nReConnectGameCount + 1;
         return engine->ProcessUnConnected(ask);
     }
     const Ref<UserInfo> user = UserInfo::Instance();

@@ -32,10 +32,12 @@ void VyNetworkEngine::comeBack() {
     if (isInGame) VyReLineDialogCtrl::show(true);
     setOut(on<&VyNetworkEngine::connectAgain>(this));
 }
-/// Without asking the player: at first at once, then after pauses that grow. In the end it's up to him.
-void VyNetworkEngine::setOut(const Callback<void()>& connect, double leastPause) {
-    if (departures_ >= limit::departures) return askToConnectAgain();
-    tryAgain(connect, std::max(leastPause, ((1 << departures_) - 1) * limit::pause));
+/// Without asking the player: at first at once, then after pauses that grow. Every fifth time it's up to him.
+void VyNetworkEngine::setOut(const Callback<void()>& connect, double leastPause) {  // C++ only
+    if (departures_ > 0 && departures_ % limit::departures == 0) return askToConnectAgain();
+    OnLoginPhaseFinished();
+    hangUp();
+    later(std::max(leastPause, std::min(departures_ * departures_ * limit::pause, limit::patience)), connect);
     ++departures_;
 }
 void VyNetworkEngine::connectAgain() {
@@ -50,7 +52,7 @@ void VyNetworkEngine::connectAgain() {
 void VyNetworkEngine::askToConnectAgain() {
     hangUp();
     enter(Station::Asking);
-    departures_ = 0;
+    departures_ = limit::departures + 1;  // his own is one of them: no reason for haste
     insist([this, isLast = clickNum++ >= limit::questions] {
         if (isLast) MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
         else MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
@@ -110,6 +112,14 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
            UserInfo::Instance()->m_bGoToSelectRole;
 }
 
+/// The village looks as if he could play, all the while.
+void VyNetworkEngine::showWaiting() {
+    using enum Station;
+    if (has(Return | Characters | Choice | Order | Entry | Admitted, station_) && isAt(EnumSceneType::MAINCITY_STAGE) &&
+        theClock().realTime() > since_ + limit::moment)
+        VyReLineDialogCtrl::show(true);
+}
+
 // ---- A server that doesn't answer ----
 
 static bool isMapLoading() {
@@ -130,7 +140,8 @@ void VyNetworkEngine::checkLogin() {
     if (bLoginPhaseFinished) return;
     if (station_ == Station::Map && isMapLoading()) return StartLoginChecker();  // we are slow, not the server
     TipManager::Instance()->ShowTip("服务器未响应!");
-    if (comesBack()) return comeBack();
+    // Between the game and the characters there is nothing on the screen, not even a way back.
+    if (comesBack()) return isAt(EnumSceneType::LOGIN_STAGE) && departures_ > 0 ? askToConnectAgain() : comeBack();
     if (nCounter++ < limit::silentLogins) return GoLoginStage();
     nCounter = 0;
     SDKFunction::Instance()->Logout();
@@ -148,7 +159,6 @@ void VyNetworkEngine::GoLoginStage() {
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
-    VyReLineDialogCtrl::show(false);
     clickNum = 0;
     hangUp();
 }

@@ -29,6 +29,7 @@ void VyNetworkEngine::update() {
     handleMessages();
     handleEvent();
     watchSilence();
+    showWaiting();
     keepAsking();
     UpdateBuffedCmd();
 }
@@ -70,12 +71,6 @@ void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     enter(UserInfo::Instance()->m_btReloginType == 2 ? Order : Entry);
     if (isSentOn) setOut(connect, limit::change);
     else later(limit::change, connect);
-}
-void VyNetworkEngine::tryAgain(const Callback<void()>& connect, double pause) {
-    HOT(tryAgain, connect, pause);
-    OnLoginPhaseFinished();
-    hangUp();
-    later(pause, connect);
 }
 void VyNetworkEngine::later(double seconds, const Callback<void()>& call) {
     forgetNext();
@@ -284,6 +279,7 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     HOT(Send, buff);
     using enum Station;
     const u16 id = buff.size() < 2 ? 0 : ClientCmdBase::idOf(buff);
+    if (id == msg::stUserSelPlayer::__value && has(Login | Choice | Entry, station_)) return choose(buff);
     if (!maySend(station_, id)) return dropRequest();
     if (!Connected()) {
         // Elsewhere what follows is settled already.
@@ -292,7 +288,19 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     }
     m_client->Send(buff, false);
     const bool isChoice = id == msg::stUserSelPlayer::__value || id == msg::stCreatePlayerCmd::__value;
-    if (isChoice && station_ == Characters) enter(Choice);
+    if (!isChoice || station_ != Characters) return;
+    choice_ = buff;
+    enter(Choice);
+}
+/// While the last choice is under way. Its answer would lead in as the wrong one, and servers may hang up behind it:
+/// the new choice gets a line of its own.
+void VyNetworkEngine::choose(const Bytes& choice) {
+    if (!VySceneManager::Instance()->isAt(EnumSceneType::INIT_STAGE)) return dropRequest();
+    const bool hasLeft = station_ != Station::Login;
+    if (hasLeft && choice == choice_) return;  // tapped twice
+    choice_ = choice;
+    choiceWaits_ = true;
+    if (hasLeft) connectAgain();
 }
 /// Whoever drinks or talks while the line is being replaced should know why nothing happens.
 void VyNetworkEngine::dropRequest() {

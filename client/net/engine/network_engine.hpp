@@ -28,10 +28,11 @@ public:
     /// Ends the connection or attempt; nobody is told. What was sent before still goes out, and what was to follow
     /// (a change of the server, the next try) still follows.
     void Close();
-    // These leave the connection, whose end is then no loss, and let `connect` begin the next one a moment later.
+    // These leave the connection, whose end is then no loss, and let `connect` begin the next one later.
     /// As a server ordered. An order that comes before the hero could do anything is a try that led nowhere.
     void changeServer(const Callback<void()>& connect);
-    void tryAgain(const Callback<void()>& connect, double pause = limit::pause);
+    /// As the client decides by itself; after some of these the player is asked instead.
+    void setOut(const Callback<void()>& connect, double leastPause = 0);
     bool Connected() const;
     /// Who hears whether a connection came about; without one, a lost connection is replaced.
     void RegisterConnectResult(const Callback<void(bool)>& OnConnectResult);
@@ -126,13 +127,14 @@ private:
     void watchSilence();
     void keepAsking();
     void comeBack();
-    void setOut(const Callback<void()>& connect, double leastPause = 0);
     void connectAgain();
     void askToConnectAgain();
     bool mayLogIn() const;
     void checkLogin();
     void leaveLater();
     void dropRequest();
+    void choose(const Bytes& choice);
+    void showWaiting();
 
     Station station_ = Station::Start;
     double since_ = 0;           // when it came there
@@ -141,8 +143,10 @@ private:
     // Weak, for a routine owns what it calls.
     Weak<Routine> next_;  // what follows in a moment
     Weak<Routine> loginChecker_;
-    Weak<Routine> leaving_;  // waits for a change of the scene to end
-    double remindedAt_ = 0;  // that the line is being replaced
+    Weak<Routine> leaving_;     // waits for a change of the scene to end
+    double remindedAt_ = 0;     // that the line is being replaced
+    Bytes choice_;              // of a character, the last one
+    bool choiceWaits_ = false;  // for the line on which it can leave
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

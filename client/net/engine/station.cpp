@@ -5,6 +5,7 @@
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
+#include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/net/handlers/login_cmd.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/protocol/messages/records/login.hpp"
@@ -66,6 +67,8 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
     if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
     const double now = theClock().realTime();
     if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
+    if (next == LoggedOut) choiceWaits_ = false;
+    if (has(LoggedOut | Asking | Game, next)) VyReLineDialogCtrl::show(false);
     const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
     since_ = now;
@@ -79,6 +82,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
         user->m_bGoToSelectRole = false;
     if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
+    if (next == Characters && std::exchange(choiceWaits_, false)) Send(Bytes(choice_));
 }
 
 void VyNetworkEngine::admit() {  // C++ only

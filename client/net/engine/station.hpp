@@ -28,12 +28,13 @@ constexpr double
     silence  = 5,    // in the game; then the server has lost us
     farewell = 1,    // from telling it so until we hang up
     change   = 0.2,  // between two servers
-    pause    = 1,    // between two tries: a server that was started again needs a moment
+    pause    = 1,    // between the first tries: a server that was started again needs a moment
+    patience = 10,   // between the last ones
+    moment   = 1,    // that nobody needs an explanation for
     steady   = 15,   // that a line has to hold before the tries that led there are forgotten
     reminder = 3;    // between two tips that the line is being replaced
 constexpr int
-    loginTries   = 3,  // servers that can't be reached, before the player is asked
-    gameTries    = 3,
+    gameTries    = 3,  // servers that can't be reached, before the player is asked
     departures   = 4,  // that the client decides by itself; servers that lead nowhere would else be called for ever
     questions    = 4,  // whether to try again; the next one leads back to the login screen
     silentLogins = 4;  // that lead back there; the next one logs the account out

@@ -10,7 +10,6 @@
 #include "client/foundation/messenger.hpp"
 #include "client/net/engine/connecter.hpp"
 #include "client/net/engine/network_engine.hpp"
-#include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/net/handlers/map_news.hpp"
 #include "client/presentation/effects/effect_gun.hpp"
 #include "client/protocol/messages/records/world.hpp"
@@ -60,7 +59,6 @@ void enterMap(const Ref<msg::stMainPlayerChangeMap>& order) {
     const bool isBack = user->m_bReConGameSetrver;
     engine->enter(Station::Map);
     if (!isBack) return;
-    VyReLineDialogCtrl::show(false);
     VyDataSubjectManager::Instance()->Notify(VyBaseData::GetData<DataEvent>(),
                                              static_cast<int>(DataEvent::EventType::OnReconnect), {});
 }

@@ -116,18 +116,12 @@ void letIn(const Ref<msg::stUserReLoginRet>& reply) {
 // ---- New characters, deleted ones, codes ----
 
 Ref<VyUserRoleData> roles() { return VyBaseData::GetData<VyUserRoleData>(); }
-void endChoice() {
+void created(const Ref<msg::stCreatePlayerCmdRet>& reply) {
     const auto engine = VyNetworkEngine::Instance();
     if (engine->station() == Station::Choice) engine->enter(Station::Characters);
-}
-void created(const Ref<msg::stCreatePlayerCmdRet>& reply) {
-    endChoice();
     roles()->CreatePlayerCmdRet(reply);
 }
-void listed(const Ref<msg::stUpdateUserList>& list) {
-    endChoice();
-    roles()->UpdateUserList(list);
-}
+void listed(const Ref<msg::stUpdateUserList>& list) { roles()->UpdateUserList(list); }
 void deleted(const Ref<msg::stChangePlayerDelStateCmdRet>& reply) { roles()->DelectPlayerRet(reply); }
 void askedForCode(const Ref<msg::stClientInvitCode>& reply) { roles()->setCode(reply->errorcode); }
 void codeSent(const Ref<msg::stClientInvitCodeRet>& reply) { roles()->sendCodeRtn(reply->errorcode); }

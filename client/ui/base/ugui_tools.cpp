@@ -1,6 +1,7 @@
 #include "ugui_tools.hpp"
 #include "client/content/paths/packaged_picture.hpp"
 #include "client/foundation/frame_event.hpp"
+#include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/ui/base/ugui_root.hpp"
 #include "client/ui/base/ui_animation.hpp"
 #include "client/world/input/custom_joy_stick_ctrl.hpp"
@@ -23,6 +24,7 @@ Ref<VyUGUITools> VyUGUITools::Instance() {
 void VyUGUITools::started() {
     HOT(started);
     if (clickEffectAnim) clickEffectAnim->object()->setActive(false);
+    if (ReLineTemplate) object()->add<VyReLineDialogCtrl>()->node = ReLineTemplate;
     if (imgGameIcon) object()->startRoutine(SetGameIconImage(imgGameIcon, "gameicon1"));
     if (imgJoystickGameIcon) object()->startRoutine(SetGameIconImage(imgJoystickGameIcon, "gameicon2"));
 }

@@ -175,7 +175,7 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheE
     const auto nextQuestion = [&] {
         log.clear();
         for (int i = 0; i < 2000 && log.empty(); ++i) {
-            frames(1, 0.01);
+            frames(1, 0.02);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return log;
@@ -323,7 +323,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
     }
 }
 
-TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
+TEST_F(ConnectionLossTest, EachChoiceLeavesOnceAndTheLastOneCounts) {
     stage->type = EnumSceneType::INIT_STAGE;
     VyConnecter::Instance()->ConnectLoginServer();
     untilConnected(login);
@@ -333,12 +333,12 @@ TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
     };
     const auto tap = [&](char what) { engine->Send(bytesOf("01 07") + what); };
     hear(said<msg::stUserLoginRet>([](auto&) {}));
-    tap('a'), tap('b');
+    tap('a'), tap('a');
     hear(said<msg::stUserSelPlayerRet>([](auto& m) { m.nErrorCode = -27; }));
-    tap('c'), tap('d');
+    tap('c'), tap('c');
     const auto heard = [&] {
         std::string all;
-        for (const char byte : login.receive(1000)) all += byte >= 'a' && byte <= 'e' ? std::string(1, byte) : "";
+        for (const char byte : login.receive(1000)) all += byte >= 'a' && byte <= 'h' ? std::string(1, byte) : "";
         return all;
     };
     frames(2, 6);  // no answer comes: the line may be dead, or the answer late, when another one is chosen
@@ -346,8 +346,14 @@ TEST_F(ConnectionLossTest, OnlyOneChoiceLeavesUntilItsAnswer) {
     untilConnected(login);
     hear(said<msg::stUserLoginRet>([](auto&) {}));
     tap('e');
-    engine->Close();
+    tap('f');  // the answer to the first would lead in as that one
     EXPECT_EQ(heard(), "e");
+    untilConnected(login);
+    tap('g'), tap('h');
+    login.send(said<msg::stUserLoginRet>([](auto&) {}));
+    until([&] { return engine->station() == Station::Choice; });
+    engine->Close();
+    EXPECT_EQ(heard(), "h");
     EXPECT_EQ(tips, "人数已满 服务器未响应! ");
 }
 
@@ -372,40 +378,39 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
         const char* name;
         EnumSceneType stage;
         std::function<void()> serve;
-        double pauses;
     } cases[] = {
         {"hangs up on the greeting", EnumSceneType::INIT_STAGE,
          [&] {
              untilConnected(login);
              login.hangUp();
-         },
-         1 + 3 + 7},
+         }},
         {"hangs up at once", EnumSceneType::INIT_STAGE,
          [&] {
              login.accept();
              login.hangUp();
              std::this_thread::sleep_for(std::chrono::milliseconds(20));
-         },
-         1 + 1 + 1},
+         }},
     };
     for (const auto& row : cases) {
         SCOPED_TRACE(row.name);
         stage->type = row.stage;
-        const double begin = theClock().realTime();
         engine->ProcessUnConnected(false);
-        int tries = 0;
-        for (; tries < 20; ++tries) {
-            until([&] { return login.isCalled() || !log.empty(); }, 0.01);
-            if (!log.empty() || HasFatalFailure()) break;
-            row.serve();
+        for (const double pauses : {1 + 4 + 9, 10 + 10 + 10}) {  // the player's answer is no reason for haste
+            const double begin = theClock().realTime();
+            int tries = 0;
+            for (; tries < 20; ++tries) {
+                until([&] { return login.isCalled() || !log.empty(); }, 0.01);
+                if (!log.empty() || HasFatalFailure()) break;
+                row.serve();
+            }
+            EXPECT_EQ(std::exchange(log, ""), "网络连接断开，是否继续连接？ ");
+            EXPECT_EQ(tries, 4);
+            EXPECT_GE(theClock().realTime() - begin, pauses);
+            frames(1, 20);
+            EXPECT_FALSE(login.isCalled());
+            ASSERT_TRUE(answer);
+            std::exchange(answer, nullptr)();
         }
-        EXPECT_EQ(std::exchange(log, ""), "网络连接断开，是否继续连接？ ");
-        EXPECT_GT(tries, 2);
-        EXPECT_GE(theClock().realTime() - begin, row.pauses);
-        frames(1, 20);
-        EXPECT_FALSE(login.isCalled());
-        ASSERT_TRUE(answer);
-        std::exchange(answer, nullptr)();
         untilConnected(login);
         engine->GoLoginStage();
         log.clear();
@@ -451,7 +456,16 @@ TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut)
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     frames(3, 0);
     frames(1, 10.1);
-    EXPECT_EQ(log, "LoginScene ");
+    EXPECT_EQ(std::exchange(log, ""), "LoginScene ");
+
+    user->m_bGoToSelectRole = true;  // on the way from the game to the characters no screen has a button
+    enterServer("7", login.port);
+    VyConnecter::Instance()->ConnectLoginServer();
+    for (const std::string seen : {"", "网络连接断开，是否继续连接？ "}) {
+        untilConnected(login);
+        frames(1, 10.1);
+        EXPECT_EQ(log, seen);
+    }
 }
 
 TEST_F(ConnectionLossTest, NothingLogsInByItselfWhenItMustNot) {
@@ -517,7 +531,7 @@ protected:
     }
     /// Where the client turns up; nowhere when it asks the player.
     std::optional<Step> meet() {
-        frames(1, 8);  // longer than it ever pauses
+        frames(1, 9.1);  // longer than it pauses before the question
         until([&] { return login.isCalled() || game.isCalled() || answer; });
         if (answer) return {};
         const bool isNew = login.isCalled();
@@ -579,6 +593,12 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
         std::string tip;
     } eachTime[] = {
         {"keep silent", Greeting, Hero, false, [&](Step) { frames(1, 10.1); }, "服务器未响应!"},
+        {"only name the characters again", Way, Way, false,
+         [&](Step) {
+             login.send(said<msg::stUpdateUserList>([](auto&) {}));
+             frames(2, 5.1);
+         },
+         "服务器未响应!"},
         {"hang up", Greeting, Arrival, false, [&](Step at) { serverAt(at).hangUp(); }, ""},
         {"still hold the last session", Account, Entry, true, [&](Step at) { serverAt(at).send(answerAt(at, -51)); },
          "帐号已经登陆"},
@@ -660,6 +680,19 @@ TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
     EXPECT_TRUE(indicator->node->isActive());
     frames(1, 1.001);
     EXPECT_FALSE(indicator->node->isActive());
+
+    using enum Station;  // but not while the village only looks as if he could play
+    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted}) {
+        engine->enter(at);
+        frames(1, 0.9);
+        EXPECT_FALSE(indicator->node->isActive());  // most changes of the server take less
+        for (int i = 0; i < 9; ++i) {
+            frames(1, 1.001);
+            EXPECT_TRUE(indicator->node->isActive());
+        }
+        engine->enter(Game);
+        EXPECT_FALSE(indicator->node->isActive());
+    }
 }
 
 }  // namespace
