@@ -184,13 +184,15 @@ def shades(_):
 ANIMATIONS = {"stand": "stand", "walk": "walk", "run": "walk", "dash": "walk", "attack": "attack", "beaten": "beaten", "die": "die"}
 
 
-def frames(sheet, looks):
-    """For each look and animation: its pictures."""
+def frames(sheet, looks, before):
+    """For each look and animation: its pictures. Looks that were there before stay, for some are painted."""
     def one(look, pose, side, mirrored):
         return {"atlas": [f"resourcesab/sprite/{sheet}.package+{sheet}"], "flipX": mirrored, "layer": "",
                 "frames": [f"{look}_{pose}_{side}_{i}" for i in range(POSES[pose])]}
-    lines = [f'  "{look}": {{\n' + ",\n".join(f'    "{animation}_{facing}": {json.dumps(one(look, pose, side, mirrored))}'
-             for animation, pose in ANIMATIONS.items() for facing, _, side, mirrored in FACINGS) + "}" for look in looks]
+    drawn = {look: {f"{animation}_{facing}": one(look, pose, side, mirrored) for animation, pose in ANIMATIONS.items()
+                    for facing, _, side, mirrored in FACINGS} for look in looks}
+    lines = [f'  "{look}": {{\n' + ",\n".join(f'    "{name}": {json.dumps(pictures)}' for name, pictures in animations.items()) + "}"
+             for look, animations in (json.loads(before) | drawn).items()]
     return "{\n" + ",\n".join(lines) + "\n}\n"
 
 
@@ -370,7 +372,8 @@ def save(content):
     for figure in FIGURES:
         write(talker(figure), f"sprite/figures.package/{figure}_talks.controller.json")
     looks = {"bodymale": [look for look in CLOTHES if look < "31"], "bodyfemale": [look for look in CLOTHES if look > "31"],
-             "weaponmale": WEAPONS, "weaponfemale": WEAPONS}
+             "weaponmale": WEAPONS, "weaponfemale": WEAPONS, "monsterbody": BEASTS}
     for name, those in looks.items():
-        write(frames("players", those), "android/player/featurejson", f"{name}.bytes", f"{name}.json")
-    write(frames("beasts", BEASTS), "android/monster/featurejson/monsterbody.bytes/monsterbody.json")
+        sheet, owner = ("beasts", "monster") if those is BEASTS else ("players", "player")
+        file = content / "android" / owner / "featurejson" / f"{name}.bytes" / f"{name}.json"
+        file.write_text(frames(sheet, those, file.read_text()))

@@ -147,11 +147,12 @@ def write(path, seconds, parts):
         file.writeframes((sound / np.abs(sound).max() * 0.6 * 32767).astype("<i2").tobytes())
 
 
-def manager():
-    """The template that makes them known."""
-    groups = {**SOUNDS, "Music": MUSIC}
-    clips = [{"class": "SoundClips", "group": group, "clips": {
-        name: {"$asset": name, "bundle": "resourcesab/sound/sounds.package"} for name in names}} for group, names in groups.items()]
+def manager(before):
+    """The template that makes them known. Sounds that it named before stay, for some aren't made here."""
+    groups = {part["group"]: part["clips"] for part in json.loads(before)["components"]}
+    for group, names in {**SOUNDS, "Music": MUSIC}.items():
+        groups.setdefault(group, {}).update({name: {"$asset": name, "bundle": "resourcesab/sound/sounds.package"} for name in names})
+    clips = [{"class": "SoundClips", "group": group, "clips": sounds} for group, sounds in groups.items()]
     return json.dumps({"name": "SoundManager", "components": clips}, indent=1) + "\n"
 
 
@@ -166,6 +167,5 @@ def save(content):
         write(path, *song(*notes))
         subprocess.run(["oggenc", "--quiet", "--quality", "1", "--serial", "1", path], check=True)  # music stays packed
         path.unlink()
-    path = content / "templates" / "scenetemplate" / "soundmanager.template"
-    path.mkdir(parents=True, exist_ok=True)
-    (path / "SoundManager.template.json").write_text(manager())
+    path = content / "templates" / "scenetemplate" / "soundmanager.template" / "SoundManager.template.json"
+    path.write_text(manager(path.read_text()))

@@ -5,6 +5,16 @@
 
 namespace standin {
 
+/// Hands over what a file says. Its author hears where a mistake is.
+static void read(const std::string& path, const std::function<void(const JsonTree&)>& use) {
+    const std::string text = readFile(path);
+    try {
+        use(parseJsonTree(text));
+    } catch (const std::exception& e) {
+        throw Error(path + ": " + e.what());
+    }
+}
+
 std::unique_ptr<StandIn> openSample(const std::string& packed, const std::string& sample, const std::string& saved,
                                     std::uint16_t port, int toldPorts) {
     const auto settings = BuildSettings::Instance();  // the client's own
@@ -15,18 +25,21 @@ std::unique_ptr<StandIn> openSample(const std::string& packed, const std::string
     setup.content = packed;
     setup.world = sample + "/content";
     setup.saved = saved;
-    const JsonTree accounts = parseJsonTree(readFile(sample + "/server/accounts.json"));
-    for (const auto& [name, password] : accounts.items()) setup.passwords[name] = password;
+    read(sample + "/server/accounts.json", [&](const JsonTree& accounts) {
+        for (const auto& [name, password] : accounts.items()) setup.passwords[name] = password;
+    });
 
     auto server = std::make_unique<StandIn>(setup);
-    const JsonTree gains = parseJsonTree(readFile(sample + "/server/quests.json"));
-    for (const auto& [id, gain] : gains.items())
-        server->world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
-                                                                        gain.value("money", 0)};
-    const JsonTree goods = parseJsonTree(readFile(sample + "/server/goods.json"));
-    for (const auto& [id, price] : goods.items())
-        server->world().prices[static_cast<u32>(std::stoul(id))] = price.get<u32>();
-    server->fights().settle(parseJsonTree(readFile(sample + "/server/monsters.json")));
+    read(sample + "/server/quests.json", [&](const JsonTree& gains) {
+        for (const auto& [id, gain] : gains.items())
+            server->world().questGains[static_cast<u32>(std::stoul(id))] = {gain.value("experience", 0),
+                                                                            gain.value("money", 0)};
+    });
+    read(sample + "/server/goods.json", [&](const JsonTree& goods) {
+        for (const auto& [id, price] : goods.items())
+            server->world().prices[static_cast<u32>(std::stoul(id))] = price.get<u32>();
+    });
+    read(sample + "/server/monsters.json", [&](const JsonTree& monsters) { server->fights().settle(monsters); });
     return server;
 }
 

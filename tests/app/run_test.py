@@ -101,6 +101,7 @@ def shared(game):
     with socket.create_server(("127.0.0.1", game.port + 2)):
         output = start(PORT=str(game.port))
         assert f"taken port {game.port}" in output, output
+        start(PORT="80000")  # there is none, and the next start doesn't take it for the last one
         output, ports = start(), f"ports {game.port + 10} to"
     try:
         settings = (game.folder / "packaged/BuiltIn/BuildSettings.settings.json").read_text()
