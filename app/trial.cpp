@@ -131,6 +131,9 @@ end
 
 local function there(what) return program_whyUnseen(what) == "" end
 
+-- A script can't choose again when its new character's name is taken.
+patch(NameClass, "GetRandomName", function() return ("侠客%06d"):format(math.random(0, 999999)) end)
+
 function enterGame()
     waitFor("Buttonguanbi")
     tap("Buttonguanbi")
@@ -166,12 +169,18 @@ Ref<SceneObject> showing(const std::string& text) {
     return nullptr;
 }
 
+/// What was made from a template of that name is found, too.
+Ref<SceneObject> findNamed(const std::string& name) {
+    const auto object = theScenes().findObject(name);
+    return object ? object : theScenes().findObject(name + "(Clone)");
+}
+
 /// By its name, by a path below a name, or by the text it shows.
 Ref<SceneObject> find(const std::string& what) {
-    if (const auto named = theScenes().findObject(what)) return named;
+    if (const auto named = findNamed(what)) return named;
     const auto slash = what.find('/');
     if (slash != std::string::npos)
-        if (const auto root = theScenes().findObject(what.substr(0, slash)))
+        if (const auto root = findNamed(what.substr(0, slash)))
             if (const auto below = root->transform()->find(what.substr(slash + 1));
                 below && below->object()->isActiveInScene())
                 return below->object();

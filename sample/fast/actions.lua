@@ -1,12 +1,5 @@
 -- What every script of `fast` can do beside app/trial.hpp: enter the world, travel, and hear what a server may say.
 
--- A script's characters never get the same name by chance.
-local names = 0
-patch(NameClass, 'GetRandomName', function()
-    names = names + 1
-    return 'Hero' .. names
-end)
-
 -- Until the player stands on the map that it was sent to, and all around it has appeared.
 function arrive()
     wait(3)
