@@ -39,7 +39,7 @@ def template():
              **{layer: at(f"N5_UIRoot/{layer}", "RectTransform") for layer in LAYERS},
              **{member: at(f"N5_UIRoot/sticks/{stick['name']}", "VyCustomJoyStickCtrl") for member, stick in STICKS.items()}}
     root = {"class": "VyUGUI.VyUGUIRoot", "gmobjCanvas2D": at("N5_UIRoot"), "transHUDRoot": at("HUDRoot", "RectTransform")}
-    reline = node("reline", (400, 60), label("正在重新连接……", 26, bold=True), hangs=(0.5, 0.5), active=False)
+    reline = node("reline", (400, 60), label("正在重新连接……", 26, bold=True), hangs=(0.5, 0.75), active=False)
     layers = [filling(layer, {"class": "Canvas", "sortingOrder": order}, children=[reline] if layer == "rectTopLayer" else [])
               for layer, order in LAYERS.items()]
     area = node("JoystickDragArea", (0, 0), hangs=(0, 0), to=(0.42, 0.7), pivot=(0, 0))

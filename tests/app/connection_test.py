@@ -85,10 +85,11 @@ def away(game):
     game.play({"li": ENTER + """
         ground(600) walksOn()
         print("do stop")
+        waitFor("正在重新连接……")
         waitFor("网络连接断开，是否继续连接？", 40) letGo()
         press("Escape") waitFor("是否退出游戏？") tap("取消")
         waitFor("网络连接断开，是否继续连接？") tap("确定")
-        waitFor("网络连接断开，是否继续连接？", 40) print("do serve")
+        waitFor("网络连接断开，是否继续连接？", 60) print("do serve")
         local moment = 1
         waitFor(function() -- a server that needs longer to start makes the question come again
             if program_whyOutOfReach("确定") == "" then
