@@ -60,6 +60,8 @@ void MemberReader::fill(Object& object, const JsonTree& json) const {
 }
 
 Value MemberReader::value(const JsonTree& json) const {
+    constexpr int most = 500'000;  // all in one frame
+    if (++values_ > most) throw Error("absurdly many values");
     if (json.is_array()) {
         const List<Value> items;
         for (const JsonTree& item : json) items.add(value(item));

@@ -41,6 +41,7 @@ private:
     const Needed& needed_;
     Paths* const tree_;
     const Origin origin_;
+    mutable int values_ = 0;  // so far
 };
 
 /// The one that is named inside. Throws Error when it is unknown, or nothing that may come from there.

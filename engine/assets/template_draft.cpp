@@ -39,6 +39,9 @@ void TemplateDraft::make(std::size_t index) {
     object->setActive(json.value("active", true));
     nodes_[index].object = object;
 
+    constexpr std::size_t mostComponents = 100;  // many look through all that is below them
+    if (json.contains("components") && json["components"].size() > mostComponents)
+        throw Error("it has absurdly many components");
     if (json.contains("components"))
         for (const JsonTree& members : json["components"]) {
             const Class& c = classToMake(members, origin_);

@@ -1,5 +1,6 @@
 #include "scene_object.hpp"
 #include <deque>
+#include "engine/core/memory.hpp"
 #include "frame.hpp"
 #include "scenes.hpp"
 #include "schedule.hpp"
@@ -63,6 +64,8 @@ void SceneObject::noteTreeChange() {
 void SceneObject::wake(Component& c) {
     if (c.isEnding()) return;
     if (activeInScene_ && !c.created_) {
+        static unsigned woken = 0;  // some gather all that is below them
+        if (++woken % 64 == 0) needMemory();
         c.created_ = true;
         c.hook([&] { c.created(); });
         theFrame().add(&c);

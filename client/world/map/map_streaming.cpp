@@ -1,3 +1,4 @@
+#include <set>
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/tiles/map_tile_mgr.hpp"
 #include "client/world/map/tiles/texture_collet.hpp"
@@ -89,11 +90,13 @@ void VyGameMapMgr::CreateMapTile(const MapData::Gids& grids, int i, int j, EmMap
 void VyGameMapMgr::SetObject() {
     HOT(SetObject);
     const Ref<MapData> map = CurMapData;
+    std::set<std::string> missing;  // a line for each file, not for each of its objects
     for (const auto& object : map->Hit(meet, meetCache)) {
         const auto set = GetTileSetById(object->gid, map);
         const auto tiles = set ? m_MapTileDataCache.get(set->source) : nullptr;
-        if (!set) logError("找不到图块素材信息 = " + std::to_string(object->gid));
-        else if (!tiles) logError("找不到图块素材文件 = " + set->source);
+        if (!tiles && missing.insert(set ? set->source : "").second)
+            logError(set ? "找不到图块素材文件 = " + set->source
+                         : "找不到图块素材信息 = " + std::to_string(object->gid));
         const auto look = GetMapTileObject(tiles, tiles ? object->gid - set->firstid : 0);
         if (!look) continue;
         const auto taken =

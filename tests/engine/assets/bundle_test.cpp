@@ -279,6 +279,9 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
     std::string claims = png, crowd = "{\"children\": [{}";
     claims[33] = '\x7f';  // the second chunk's length
     for (int i = 0; i < 4'000'000; ++i) crowd += ",{}";
+    std::string parts = R"({"class": "Puppet"})", zeros = "0";
+    for (int i = 0; i < 100; ++i) parts += R"(,{"class": "Puppet"})";
+    for (int i = 0; i < 500'000; ++i) zeros += ",0";
     const std::string deep = std::string(100'000, '[');
     const std::tuple<std::string, std::string, std::string> assets[] = {
         {"cut.png", png.substr(0, png.size() / 2), "picture"},
@@ -287,6 +290,8 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
         {"claims.png", claims, "cut off"},
         {"slow.wav", silence(100, 1), "1 values a second"},
         {"crowd.template.json", crowd + "]}", "too many values"},
+        {"parts.template.json", "{\"name\": \"x\", \"components\": [" + parts + "]}", "many components"},
+        {"list.settings.json", "{\"class\": \"Tuning\", \"lives\": [" + zeros + "]}", "many values"},
         {"no_picture.atlas.json", R"({"picture": "a.txt", "sprites": {}})", "no picture"},
         {"outside.atlas.json", R"({"picture": "ok.png", "sprites": {"s": {"rect": [60, 0, 5, 5]}}})", "outside"},
         {"round.atlas.json", R"({"picture": "round", "sprites": {}})", "needs itself"},
