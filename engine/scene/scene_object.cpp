@@ -65,7 +65,7 @@ void SceneObject::wake(Component& c) {
     if (c.isEnding()) return;
     if (activeInScene_ && !c.created_) {
         static unsigned woken = 0;  // some gather all that is below them
-        if (++woken % 64 == 0) needMemory();
+        if (++woken % 256 == 0) needMemory();
         c.created_ = true;
         c.hook([&] { c.created(); });
         theFrame().add(&c);
