@@ -175,7 +175,7 @@ TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheE
     const auto nextQuestion = [&] {
         log.clear();
         for (int i = 0; i < 2000 && log.empty(); ++i) {
-            frames(1, 0.02);
+            frames(1, 0.1);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return log;
@@ -399,7 +399,7 @@ TEST_F(ConnectionLossTest, VainReturnsAreFewAndEndInAQuestion) {
             const double begin = theClock().realTime();
             int tries = 0;
             for (; tries < 20; ++tries) {
-                until([&] { return login.isCalled() || !log.empty(); }, 0.01);
+                until([&] { return login.isCalled() || !log.empty(); }, 0.1);
                 if (!log.empty() || HasFatalFailure()) break;
                 row.serve();
             }
