@@ -46,9 +46,9 @@ private:
         std::function<void()> act;
     };
     struct Blow {
-        u32 by;
-        u32 skill;
-        int strength;
+        u32 by = 0;
+        u32 skill = 0;
+        int strength = 0;
         bool isCritical = false;  // the strength has it already
         bool isTick = false;
         bool isLate = false;  // it had to fly: the answer to its cast didn't tell of it
