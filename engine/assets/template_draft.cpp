@@ -40,9 +40,8 @@ void TemplateDraft::make(std::size_t index) {
     nodes_[index].object = object;
 
     constexpr std::size_t mostComponents = 100;  // many look through all that is below them
-    if (json.contains("components") && json["components"].size() > mostComponents)
-        throw Error("it has absurdly many components");
-    if (json.contains("components"))
+    if (json.contains("components")) {
+        if (json["components"].size() > mostComponents) throw Error("it has absurdly many components");
         for (const JsonTree& members : json["components"]) {
             const Class& c = classToMake(members, origin_);
             if (!c.isA(Component::classInfo())) throw Error(c.name + " is no component");
@@ -50,6 +49,7 @@ void TemplateDraft::make(std::size_t index) {
             nodes_[index].components.emplace_back(isPlain ? object->transform() : object->addComponent(c.ref()),
                                                   &members);
         }
+    }
     if (json.contains("children"))
         for (const JsonTree& child : json["children"]) nodes_.push_back({&child, index, nullptr, {}});
 }
