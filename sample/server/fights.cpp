@@ -62,30 +62,30 @@ Ref<stCretMoveRet> moveOf(const Being& being, emMoveType type) {
 
 // ---- Who there is ----
 
-void Fights::settle(const JsonTree& monsters) {
-    for (const auto& [id, entry] : monsters["kinds"].items()) {
-        Kind& kind = kinds_[static_cast<u32>(std::stoul(id))];
-        kind.health = entry["health"];
-        kind.attack = entry["attack"];
-        kind.experience = entry["experience"];
-        kind.money = entry["money"];
-        for (const auto& drop : entry["drops"]) kind.drops.emplace_back(drop[0].get<u32>(), drop[1].get<float>());
-    }
-    for (const auto& place : monsters["places"])
-        for (int i = place["count"]; i > 0; --i) {
+void Fights::settle(const Monsters& monsters) {
+    kinds_ = numbered(monsters.kinds);
+    for (const auto& [row, kind] : kinds_)
+        for (const List<double>& drop : kind.drops)
+            if (drop.size() != 2)
+                throw Error(std::to_string(row) + ": each of its drops is an item and its chance, [41, 0.25]");
+    for (const MonsterPlace& place : monsters.places) {
+        if (!kinds_.contains(place.kind))
+            throw Error("places: " + std::to_string(place.kind) + " isn't among the kinds");
+        for (int i = place.count; i > 0; --i) {
             const auto monster = std::make_shared<Monster>();
-            monster->row = place["kind"];
-            monster->map = place["map"];
-            monster->home = {place["x"].get<int>(), place["y"].get<int>()};
-            monster->range = place["range"];
+            monster->row = place.kind;
+            monster->map = place.map;
+            monster->home = {place.x, place.y};
+            monster->range = place.range;
             monsters_.push_back(monster);
             appear(monster);
         }
+    }
 }
 
 void Fights::appear(const std::shared_ptr<Monster>& monster) {
     const auto row = Tables::find(world_.tables.monsters, monster->row);
-    const Kind& kind = kinds_[monster->row];
+    const MonsterKind& kind = kinds_[monster->row];
     const auto somewhere = [&] { return theRandom().below(-monster->range, monster->range + 1); };
     monster->kind = emMapObjType::CRET_MONSTER;
     monster->name = row ? row->name : "";
@@ -211,16 +211,16 @@ void Fights::kill(Being& victim, const Blow& blow) {
     }
 
     const auto monster = std::dynamic_pointer_cast<Monster>(find(victim.number));
-    const Kind& kind = kinds_[monster->row];
+    const MonsterKind& kind = kinds_[monster->row];
     if (const auto killer = world_.player(masterOf(blow.by))) {
         gainExperience(world_, *killer, kind.experience);
         if (kind.money) changeMoney(*killer, kind.money);
         monsterKilled(world_, *killer, monster->row);
-        for (const auto& [row, chance] : kind.drops) {
-            if (theRandom().between(0, 1) >= chance) continue;
+        for (const List<double>& drop : kind.drops) {
+            if (theRandom().between(0, 1) >= drop[1]) continue;
             const auto item = make<KeptItem>();
             item->id = world_.newId();
-            item->row = row;
+            item->row = static_cast<u32>(drop[0]);
             world_.drop({item, monster->map, world_.freeNear(monster->map, monster->cell), killer->character->id, ""});
         }
     }

@@ -1,7 +1,6 @@
 // Monsters, and who hits whom.
 #pragma once
 #include "client/protocol/messages/records/world.hpp"
-#include "engine/core/json_tree.hpp"
 #include "world.hpp"
 
 namespace standin {
@@ -17,8 +16,8 @@ struct Monster : Being {
 class Fights {
 public:
     explicit Fights(World& world) : world_(world) {}
-    /// Who lives where, and what they bring: sample/server/monsters.json.
-    void settle(const JsonTree& monsters);
+    /// Who lives where, and what they bring.
+    void settle(const Monsters& monsters);
     /// So many fill the meadow and hit each other for ever, half of them players.
     void gather(int count);
     /// What is due.
@@ -37,10 +36,6 @@ public:
     void push(Player& player, GridIndex goal);                                     // three cells at most
 
 private:
-    struct Kind {
-        int health = 10, attack = 1, experience = 1, money = 0;
-        std::vector<std::pair<u32, float>> drops;
-    };
     struct Later {
         double at;
         std::function<void()> act;
@@ -76,7 +71,7 @@ private:
     std::shared_ptr<Being> enemyAt(const Player& player, GridIndex cell) const;
 
     World& world_;
-    std::map<u32, Kind> kinds_;
+    std::map<u32, MonsterKind> kinds_;
     std::vector<std::shared_ptr<Monster>> monsters_, pets_;
     std::vector<Later> later_;
     std::map<std::pair<i64, u32>, double> ready_;  // when a character may use a skill again

@@ -1,5 +1,6 @@
 // Who and what is on the maps, and who hears of it.
 #pragma once
+#include "authored.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/world/map/map_data.hpp"
 #include "link.hpp"
@@ -105,12 +106,8 @@ public:
     i64 newId() { return store_->newId(); }
 
     const Tables tables;
-    /// What quests bring beyond the client's table, by quest.
-    struct Gain {
-        int experience = 0, money = 0;
-    };
-    std::map<u32, Gain> questGains;
-    std::map<u32, u32> prices;  // of the items that can be bought
+    std::map<u32, Gain> questGains;  // by quest
+    std::map<u32, u32> prices;       // of the items that can be bought
     std::vector<std::shared_ptr<Team>> teams;
 
 private:

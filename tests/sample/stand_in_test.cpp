@@ -1,6 +1,7 @@
 // The stand-in server, talked to over the client's own connection.
 #include "sample/server/stand_in.hpp"
 #include <deque>
+#include <filesystem>
 #include <thread>
 #include "client/foundation/base64_helper.hpp"
 #include "client/net/engine/network_engine.hpp"
@@ -14,6 +15,7 @@
 #include "engine/core/files.hpp"
 #include "engine/core/json_tree.hpp"
 #include "engine/web/web.hpp"
+#include "sample/server/sample.hpp"
 #include "tests/support/project.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -155,6 +157,42 @@ TEST_F(StandInTest, TheWebGivesContentAndWhatTheClientAsks) {
     const std::string versions = get("/sdk.php/Version/version_detail", std::string(10'000, 'x'));
     EXPECT_EQ(VyUtility::JsonToObject<ResponseData>(Base64Helper::Base64Decode(versions))->data[0]->server_list.size(),
               1);
+}
+
+TEST_F(StandInTest, AuthorsHearWhatIsWrongInItsFiles) {
+    namespace fs = std::filesystem;
+    fs::create_directory_symlink(projectFolder() / "sample/content", folder / "content");
+    fs::create_directory(folder / "server");
+    const struct {
+        std::string file, from, to, says;  // nothing: it opens
+    } cases[] = {
+        {"monsters.json", R"(, "drops": [[41, 0.25]])", "", ""},
+        {"monsters.json", R"("health")", R"("helth")", "MonsterKind has no member helth"},
+        {"monsters.json", R"("money": 2)", R"("money": "2")", "MonsterKind.money: long expected"},
+        {"monsters.json", "[41, 0.25]", "[41]", "5001: each of its drops is an item and its chance"},
+        {"monsters.json", R"("kind": 5001)", R"("kind": 501)", "501 isn't among the kinds"},
+        {"quests.json", R"("1001")", R"("1oo1")", R"(a row's number expected, got "1oo1")"},
+        {"goods.json", "10", "ten", "line 2"},
+        {"accounts.json", R"("test1"})", "1}", "string expected"},
+    };
+    for (const auto& c : cases) {
+        for (const auto& file : fs::directory_iterator(projectFolder() / "sample/server"))
+            if (file.path().extension() == ".json")
+                fs::copy(file, folder / "server", fs::copy_options::overwrite_existing);
+        const std::string path = folder / "server/" + c.file;
+        std::string text = readFile(path);
+        ASSERT_NE(text.find(c.from), text.npos) << c.from;
+        writeFile(path, text.replace(text.find(c.from), c.from.size(), c.to));
+        std::string said;
+        try {
+            standin::openSample(folder.path(), folder.path(), folder / "saved.json", 0);
+        } catch (const Error& e) {
+            said = e.what();
+        }
+        EXPECT_EQ(said.empty(), c.says.empty()) << said;
+        EXPECT_TRUE(said.starts_with(c.says.empty() ? "" : path + ": ")) << said;
+        EXPECT_NE(said.find(c.says), said.npos) << said;
+    }
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include <thread>
 #include "client/protocol/messages/result_codes.hpp"
 #include "engine/core/clock.hpp"
+#include "engine/core/json.hpp"
 #include "sample/server/actions.hpp"
 #include "sample/server/bag.hpp"
 #include "sample/server/quests.hpp"
@@ -451,9 +452,10 @@ TEST_F(StandInWorldTest, ANewcomerIsLedThroughTheQuests) {
 TEST_F(StandInWorldTest, AFightEndsWithLootForTheWinner) {
     const auto li = enter("li"), bai = enter("bai");
     auto& world = server->world();
-    server->fights().settle(parseJsonTree(R"({
+    server->fights().settle(parseJson(R"({
         "kinds": {"5001": {"health": 30, "attack": 4, "experience": 12, "money": 2, "drops": [[41, 1]]}},
-        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})"));
+        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})")
+                                .as<standin::Monsters>());
     const auto boar = world.others().back();
     player(*li).cell = boar->cell + GridIndex(1, 0);
     const auto strike = [&](u32 skill) {
@@ -489,9 +491,10 @@ TEST_F(StandInWorldTest, AFightEndsWithLootForTheWinner) {
 
 TEST_F(StandInWorldTest, AMonkHealsNoEnemyAndIsToldOfHisDeath) {
     const auto li = enter("li");
-    server->fights().settle(parseJsonTree(R"({
+    server->fights().settle(parseJson(R"({
         "kinds": {"5001": {"health": 9000, "attack": 9000, "experience": 0, "money": 0, "drops": []}},
-        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})"));
+        "places": [{"kind": 5001, "count": 1, "map": 1001, "x": 30, "y": 15, "range": 0}]})")
+                                .as<standin::Monsters>());
     const auto boar = server->world().others().back();
     player(*li).character->job = 3;
     player(*li).cell = boar->cell + GridIndex(1, 0);
