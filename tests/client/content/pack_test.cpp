@@ -57,25 +57,38 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
         while (count-- > 0) text += "1\r\n";
         return text;
     };
+    const std::string maps = "mydb_mapinfo_tbl.csv", road = R"("[{""mapID"":""1,2""}]")";
     const struct {
         std::string table, says;  // nothing: it is packed without a word
+        bool isPacked = says.empty();
+        std::string name = "t.csv";
     } cases[] = {{"id,text\r\n1,\"two\nlines\"\r\n\r\n2,b\r\n", ""},
                  {"id,text\r\n1,a\n2,b\r\n", "t.csv:2: a line must end with CR LF"},
-                 {"id,text\n1,a\n", "t.csv:1: "},
+                 {"id,text\n1,a\n", "t.csv:1: a line must end with CR LF"},
                  {"id,text\r\n1,a", "t.csv:2: the last line must end with CR LF"},
                  {"\xEF\xBB\xBFid,text\r\n", "t.csv:1: a byte-order mark"},
                  {"id,text\r\n1,\xB0\xA1\r\n", "t.csv:2: this is no UTF-8"},
-                 {"id,text\r\n1,a,b\r\n", "t.csv:2: the row stays empty, it has 3 cells instead of 2"},
+                 {"id,text\r\n1,a,b\r\n", "t.csv:2: the row stays empty, it has 3 cells instead of 2", true},
+                 {"id;text\r\n1;a\r\n", "t.csv:1: clients want commas", true},
+                 {"id,text\r\n1,\"a\nb\"\r\n1.00E+03,a\r\n", "t.csv:4: 1.00E+03 is what a spreadsheet", true},
+                 {"id,text\r\n1,a\r\n1,1E+A\r\n", ""},
+                 {"mapID,ways\r\n1," + road + "\r\n2,\r\n", "", true, maps},
+                 {"mapID,ways\r\n1," + road + "\r\n", maps + ":2: a way out leads to the map 2,", true, maps},
+                 {"mapID,ways\r\n1,\r\n1,\r\n", maps + ":3: an earlier row has the number 1,", true, maps},
                  {"id\r\n" + rows(200'000), ""},
                  {"id\r\n" + rows(200'001), "200,000 rows in a table at most, here are 200,001"}};
     for (const auto& c : cases) {
-        writeFile(folder / "from/Tables.package/t.csv", c.table);
-        const bool isPacked = pack() == 0;
+        writeFile(folder / "from/Tables.package/" + c.name, c.table);
+        EXPECT_EQ(pack() == 0, c.isPacked);
         const std::string words = readFile(folder / "said");
-        EXPECT_EQ(isPacked, words.find("publicKey") != words.npos) << words;
-        EXPECT_EQ(isPacked, c.says.empty() || c.says.ends_with("of 2")) << words;
+        EXPECT_EQ(words.starts_with("publicKey"), c.says.empty()) << words;
         EXPECT_NE(words.find(c.says), words.npos) << words;
+        std::filesystem::remove(folder / "from/Tables.package/" + c.name);
     }
+
+    writeFile(folder / "from/resourcesab/luadata/High.lua", "");
+    ASSERT_EQ(pack(), 0);
+    EXPECT_NE(readFile(folder / "said").find("High.lua: this is in no bundle"), std::string::npos);
 
     const std::string wide = {0, 0, 0x20, 1, 0, 0, 0, 1};
     const std::pair<std::string, std::string> tooLarge[] = {
