@@ -9,6 +9,7 @@
 #include "client/platform/settings/sdk_data_manager.hpp"
 #include "client/protocol/messages/value_com_func.hpp"
 #include "engine/assets/assets.hpp"
+#include "engine/core/names.hpp"
 
 void GameDBConfig::AddLoadFile() {
     HOT_OVERLOAD(AddLoadFile);
@@ -66,6 +67,21 @@ template<class F> static void eachEndedLine(std::string_view& text, F&& use) {
     }
 }
 
+/// One line in the log for titles that no row has: they are misspelt, or only servers want them.
+static void tellUnknown(const std::string& table, const List<std::string>& titles) {
+    static const auto known = [] {
+        std::set<std::string_view> all = {""};
+        for (const Class* c : Names::allClasses())
+            for (const Field& f : c->fields)
+                if (f.title) all.insert(f.title);
+        return all;
+    }();
+    std::string unknown;
+    for (const std::string& title : titles)
+        if (!known.contains(title)) unknown += " " + title;
+    if (!unknown.empty()) logWarning(table + ": nobody knows the column" + unknown);
+}
+
 // ---- Large tables: their rows stay as they are until somebody asks for them ----
 
 static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32) {
@@ -112,10 +128,11 @@ void GameDBConfig::keepLines(const Ref<LoadedRes>& res, GameCsvDataType type) { 
     });
 }
 
-#define KEPT_(loader, file, type)                                                 \
-    void GameDBConfig::loader(const Ref<LoadedRes>& res, const Value& userData) { \
-        HOT(loader, res, userData);                                               \
-        keepLines(res, GameCsvDataType::type);                                    \
+#define KEPT_(loader, file, type)                                                                          \
+    void GameDBConfig::loader(const Ref<LoadedRes>& res, const Value& userData) {                          \
+        HOT(loader, res, userData);                                                                        \
+        keepLines(res, GameCsvDataType::type);                                                             \
+        if (const auto table = dicGameCsvData.get(GameCsvDataType::type)) tellUnknown(file, table->title); \
     }
 #define NOTHING_(...)
 GAME_TABLES(KEPT_, NOTHING_)
@@ -130,7 +147,9 @@ template<class F> static void eachLine(std::string_view text, F&& use) {
 }
 template<class Row, class F> static void eachRow(std::string_view text, F&& use) {
     std::string_view rest = text;
-    const Columns columns(Row::classInfo(), CsvStream::ToArry(std::string(takeLine(rest).value_or(""))));
+    const auto titles = CsvStream::ToArry(std::string(takeLine(rest).value_or("")));
+    const Columns columns(Row::classInfo(), titles);
+    tellUnknown(Row::classInfo().name, titles);
     eachLine(text, [&](const std::string& line) { use(rowFromLine(columns, line).template as<Row>()); });
 }
 

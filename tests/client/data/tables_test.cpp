@@ -110,6 +110,9 @@ TEST_F(TablesTest, RowsOfLargeTablesAreReadWhenAskedFor) {
     EXPECT_EQ(tables->GetItemBase(1)->m_strItemName, "patched");
     dropAllPatches();
 
+    tables->LoadItemBase(file("物品编号,外观编码,物品名称,\r\n1,a,剑,\r\n"), {});
+    EXPECT_TRUE(warnings.ends_with("mydb_item_base_tbl: nobody knows the column 外观编码\n")) << warnings;
+
     tables->LoadStruckInfoDone(file("键值,预设名称\r\nhit,a\r\nHit,b\r\n"), {});
     EXPECT_EQ(tables->getDamageHud("Hit")->templateName, "b");
 }
