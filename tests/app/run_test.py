@@ -6,6 +6,7 @@ import itertools
 import math
 import operator
 import os
+import shutil
 import signal
 import socket
 import subprocess
@@ -80,20 +81,26 @@ def stays(game):
 
     script = """enterGame() waitFor("Buttonjineng1") wait(1) tap("退出") tap("确定")
         waitFor("Buttonguanbi") wait(3) enterGame() quit(0)"""
-    with running(game, script, STANDIN_STAYS="1") as wait_for:
+    with running(game, script, STANDIN_STAYS="2") as wait_for:
         wait_for(lambda program: program.poll() == 0, "the game doesn't end")
         wait_for(has_ended, "the server stays for ever")
 
 
 def shared(game):
     """The server takes the next ports when others have its own, unless the player chose them. Games share it, and it starts
-    anew when it has changed."""
-    standin, pid = game.folder / "standin", game.folder / "standin.pid"
+    anew when it has changed, but not for a slip in what it would read."""
+    standin, pid, project = game.folder / "standin", game.folder / "standin.pid", game.folder / "project"
     standin.write_text(f'#!/bin/sh\nexec {game.programs}/standin "$@"')
     standin.chmod(0o755)
+    shutil.copytree(PROJECT / "tools", project / "tools")
+    (project / "sample").mkdir()
+    for part in ("content", "packaged", "server"):
+        (project / "sample" / part).symlink_to(PROJECT / "sample" / part)
+    for part in ("prepare", "with_server"):
+        shutil.copy(PROJECT / "sample" / part, project / "sample")
 
     def start(**chosen):
-        started = subprocess.run([PROJECT / "sample/with_server", standin, game.folder, "echo", "a game"], stdout=subprocess.PIPE,
+        started = subprocess.run([project / "sample/with_server", standin, game.folder, "echo", "a game"], stdout=subprocess.PIPE,
                                  stderr=subprocess.STDOUT, text=True, timeout=60, env=os.environ | chosen)
         assert ("a game" in started.stdout) == (started.returncode == 0), started
         return started.stdout
@@ -109,11 +116,33 @@ def shared(game):
         first = pid.read_text()
         start()
         assert pid.read_text() == first
-        standin.touch()
+        for program in (project / "tools/pack", standin):
+            fine = program.read_text()
+            program.write_text("#!/bin/sh\necho a slip >&2\nexit 1")
+            output = start()
+            assert output.endswith("a slip\n") and pid.read_text() == first, output
+            socket.create_connection(("127.0.0.1", game.port + 11)).close()
+            program.write_text(fine)
         assert ports in start() and pid.read_text() != first
     finally:
         os.kill(int(pid.read_text()), signal.SIGKILL)
 
 
+def copied(game):
+    """Who copies the project with its build builds his own."""
+    for folder in ("tools", "bin", "build/dev"):
+        (game.folder / folder).mkdir(parents=True)
+    for program in ("tools/install", "bin/cmake", "bin/ninja"):
+        (game.folder / program).write_text(f"#!/bin/sh\necho {program}")
+        (game.folder / program).chmod(0o755)
+    shutil.copy(PROJECT / "tools/build", game.folder / "tools")
+    (game.folder / "build/dev/build.ninja").touch()
+    for home, is_new in ((game.folder, False), (PROJECT, True), (game.folder / "gone", True)):
+        (game.folder / "build/dev/CMakeCache.txt").write_text(f"CMAKE_HOME_DIRECTORY:INTERNAL={home}\n")
+        output = subprocess.run([game.folder / "tools/build", "dev"], check=True, stdout=subprocess.PIPE, text=True,
+                                env=os.environ | {"PATH": f"{game.folder}/bin:{os.environ['PATH']}"}).stdout
+        assert ("Building in build/dev" in output) == is_new and "bin/ninja" in output, output
+
+
 if __name__ == "__main__":
-    play_scenes([sounds, stays, shared])
+    play_scenes([sounds, stays, shared, copied])
