@@ -221,8 +221,11 @@ void VyAutoBattleManager::OnActorDispatched(const Ref<VyActorBase>& actor) {
     if (!actor || !actor->actorData()) return;
     if (actor->actorType() != emMapObjType::CRET_NETWORKPLAYER)
         return SetAttackTarget(0, actor, emMapObjType::CRET_NONE, true, false);
+    const auto player = VyPlayerActor::Instance();
+    if (!player) return;
+    if (!actor->ActorFilter(emMapObjType::CRET_NONE, nullptr, false)) return player->OnRefreshSelect(actor);
     if (m_AutoBattle) m_AutoBattle->SetTarget(actor);
-    if (const auto player = VyPlayerActor::Instance()) player->OnRefreshAttackActor(actor->actorData()->tempID);
+    player->OnRefreshAttackActor(actor->actorData()->tempID);
 }
 void VyAutoBattleManager::ActorMissDo(const Ref<VyActorBase>& actor) {
     HOT(ActorMissDo, actor);
