@@ -171,7 +171,8 @@ void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid)
     isAutoNavState = false;
     const auto player = VyPlayerActor::Instance();
     if (!m_AutoBattle || !player) return;
-    if (mapid == VyMapManager::Instance()->CurMapID()) return player->forgetWalk([this, grid](bool) { walkTo(grid); });
+    if (mapid == VyMapManager::Instance()->CurMapID())
+        return player->stopWalkingSilently([this, grid](bool) { walkTo(grid); });
     VyAutoGotoManager::Instance()->Go(
         make<VyAutoParam>(mapid, grid, 0, 0u, 0u), [this] { SetAutoBattleState(true, false); }, true);
 }

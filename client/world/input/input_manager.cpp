@@ -109,7 +109,7 @@ void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
     IsPressUp = isUp;
     IsClick = false;
 }
-void VyInputManager::hear(const InputEvent& event) {  // C++ only
+void VyInputManager::hear(const InputEvent& event) {
     if (event.kind == InputKind::Press && event.alone && event.button != PointerButton::Middle)
         landings_.push_back({event.position, event.used});
 }
@@ -129,7 +129,7 @@ void VyInputManager::ProcessTouch() {
         land(now, landing);
     }
 }
-void VyInputManager::land(TouchState touch, const Landing& landing) {  // C++ only
+void VyInputManager::land(TouchState touch, const Landing& landing) {
     using Kind = VyEventDispatchType;
     setState(true, false, false);
     const Vector3 point = m_inputInfo->pointAt(landing.place);
@@ -141,7 +141,7 @@ void VyInputManager::land(TouchState touch, const Landing& landing) {  // C++ on
                             : Kind::EventInputPressDown,
                    point);
 }
-void VyInputManager::hold(TouchState last) {  // C++ only
+void VyInputManager::hold(TouchState last) {
     using Kind = VyEventDispatchType;
     setState(false, true, false);
     const Vector3 point = m_inputInfo->GetTouchPoint();
@@ -150,7 +150,7 @@ void VyInputManager::hold(TouchState last) {  // C++ only
     if (thumb_ && thumb_->tap && seconds >= longestClick) std::exchange(thumb_, {})->tap();  // it rests: no thumb
     OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
 }
-void VyInputManager::lift(Vector2 place) {  // C++ only
+void VyInputManager::lift(Vector2 place) {
     if (thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();
     setState(false, false, true);
     onClickActorFlag = false;
@@ -172,7 +172,7 @@ static bool fightsOn() {
 }
 /// Whether it is the second press of a double one. Until then a dialog may have closed or the picture moved: who meant
 /// what was there doesn't mean the ground behind it.
-bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep) {  // C++ only
+bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep) {
     static constexpr double quick = 0.2, behindSomething = 0.4;
     const bool isCovered = IsTouchOnUI(m_inputInfo->vv);
     const Met met = landing.isUsed || isCovered ? Met::Interface : somebodyAt(point.xy()) ? Met::Somebody : Met::Ground;
