@@ -68,7 +68,7 @@ void VyActorSkillCastManager::DoCastSkill(const Ref<SkillBaseData>& skillData, c
                        there = Weak<VyActorBase>(aim)](const auto&...) {
         const auto still = self.get();
         if (!still || !still->playerActor) return;
-        still->playerActor->forgetRoute();  // one cast, wherever this step has led
+        still->playerActor->dropWalk();  // one cast, wherever this step has led
         still->OnCastSkill(skillData, there.get(), false);
     };
     playerActor->walk({.to = beside, .stepped = cast, .failed = cast});
@@ -124,7 +124,7 @@ void VyActorSkillCastManager::OnCastSkill(const Ref<SkillBaseData>& skillData, c
     else if (actor && actor->ActorBindData() && actor->actorData()) ask(skillData, actor);
 }
 void VyActorSkillCastManager::charge() {  // C++ only
-    playerActor->forgetWalk([self = Weak<VyActorSkillCastManager>(this)](bool) {
+    playerActor->stopWalkingSilently([self = Weak<VyActorSkillCastManager>(this)](bool) {
         const auto still = self.get();
         if (!still || !still->playerActor) return;
         const auto bind = still->bindData;

@@ -171,7 +171,8 @@ void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid)
     isAutoNavState = false;
     const auto player = VyPlayerActor::Instance();
     if (!m_AutoBattle || !player) return;
-    if (mapid == VyMapManager::Instance()->CurMapID()) return player->forgetWalk([this, grid](bool) { walkTo(grid); });
+    if (mapid == VyMapManager::Instance()->CurMapID())
+        return player->stopWalkingSilently([this, grid](bool) { walkTo(grid); });
     VyAutoGotoManager::Instance()->Go(
         make<VyAutoParam>(mapid, grid, 0, 0u, 0u), [this] { SetAutoBattleState(true, false); }, true);
 }
@@ -221,8 +222,11 @@ void VyAutoBattleManager::OnActorDispatched(const Ref<VyActorBase>& actor) {
     if (!actor || !actor->actorData()) return;
     if (actor->actorType() != emMapObjType::CRET_NETWORKPLAYER)
         return SetAttackTarget(0, actor, emMapObjType::CRET_NONE, true, false);
+    const auto player = VyPlayerActor::Instance();
+    if (!player) return;
+    if (!actor->ActorFilter(emMapObjType::CRET_NONE, nullptr, false)) return player->OnRefreshSelect(actor);
     if (m_AutoBattle) m_AutoBattle->SetTarget(actor);
-    if (const auto player = VyPlayerActor::Instance()) player->OnRefreshAttackActor(actor->actorData()->tempID);
+    player->OnRefreshAttackActor(actor->actorData()->tempID);
 }
 void VyAutoBattleManager::ActorMissDo(const Ref<VyActorBase>& actor) {
     HOT(ActorMissDo, actor);

@@ -15,14 +15,14 @@ void Input::take() {
 
     if (source) source();
     std::vector<InputEvent> now = std::exchange(waiting_, {});
-    for (const InputEvent& e : now) follow(e);
+    for (InputEvent& e : now) follow(e);
     for (InputEvent& e : now) {
         events.callGuarded("input", e);
         if (!e.used) unused.callGuarded("input", e);
     }
 }
 
-void Input::follow(const InputEvent& e) {
+void Input::follow(InputEvent& e) {
     switch (e.kind) {
         case InputKind::KeyDown:
         case InputKind::KeyUp: return keys_.set(e.key, e.kind == InputKind::KeyDown);
@@ -31,13 +31,17 @@ void Input::follow(const InputEvent& e) {
         case InputKind::Wheel: return;
         default: break;
     }
+    e.alone = e.kind == InputKind::Press && !buttons_.areDown() && std::ranges::all_of(fingers_, &Finger::isGone);
     if (e.pointer != InputEvent::mouse) return followFinger(e);
     pointer_ = e.position;
     if (e.kind != InputKind::Move) buttons_.set(e.button, e.kind == InputKind::Press);
 }
 
 void Input::followFinger(const InputEvent& e) {
-    if (e.kind == InputKind::Press) fingers_.push_back({e.pointer, e.position, true, false});
+    if (e.kind == InputKind::Press) {
+        std::erase_if(fingers_, [](const Finger& f) { return f.isGone; });  // one after the other aren't two
+        fingers_.push_back({e.pointer, e.position, true, false});
+    }
     for (Finger& f : fingers_) {
         if (f.pointer != e.pointer || f.isGone) continue;
         f.position = e.position;

@@ -26,8 +26,9 @@ struct InputEvent {
     static constexpr int mouse = -1;
     FIELD(int, pointer) = mouse;  // or a finger, from 0
     FIELD(PointerButton, button) = PointerButton::Primary;
-    FIELD(Vector2, position);  // in pixels from the window's lower left corner
-    FIELD(Vector2, wheel);     // up and to the right
+    FIELD(bool, alone) = false;  // a press while no other finger or button was down
+    FIELD(Vector2, position);    // in pixels from the window's lower left corner
+    FIELD(Vector2, wheel);       // up and to the right
 
     FIELD(Key, key) = Key::None;
     FIELD(bool, repeated) = false;  // it was down already
@@ -40,7 +41,7 @@ struct Finger {
     int pointer;
     Vector2 position;
     bool isNew;   // came in this frame
-    bool isGone;  // left in this frame
+    bool isGone;  // left in this frame, and no other one came since
 };
 
 /// Keys or buttons. What was pressed and released within one frame counts as held in it.
@@ -54,6 +55,7 @@ public:
     bool has(T what) const {
         return std::ranges::any_of(all_, [&](const One& o) { return o.what == what && (o.isNew || !o.isGone); });
     }
+    bool areDown() const { return !std::ranges::all_of(all_, &One::isGone); }  // now
     void nextFrame() {
         std::erase_if(all_, [](const One& o) { return o.isGone; });
         for (One& o : all_) o.isNew = false;
@@ -88,7 +90,7 @@ public:
 
 private:
     void take();
-    void follow(const InputEvent& event);
+    void follow(InputEvent& event);
     void followFinger(const InputEvent& event);
 
     std::vector<InputEvent> waiting_;

@@ -3,20 +3,30 @@
 enterWorld('Mage')
 local hero, fights, quests = VyPlayerActor.Instance, VyAutoBattleManager.Instance, VyAutoTaskManager.Instance
 local actors, things = VyActorCreaterManager.Instance, VyDropItemCreaterManager.Instance.m_DropItemDic
-local row, last, skill, visits = 15, 7000, 1000, 0 -- nothing is in the way there
+local row, last, skill, visits, picks = 15, 7000, 1000, 0, 0 -- nothing is in the way there
 patch(VySkillHelper, 'GetDefaultSkillIntel', function() return skill end)
 patch(ClientQuestCmdGlobal, 'stToNpcVisit', function() visits = visits + 1 end)
+patch(ClientQuestCmdGlobal, 'stPickItem', function() picks = picks + 1 end)
 local moved
 moved = patch(VyPlayerActor, 'AddMove', function(self, move) -- this server pushes nobody back: its charges do
     if move.btMoveType == 1 then move.btMoveType, move.dir = 2, VyCommonHander.FaceDirToServer(EFaceDir.Left) end
     return moved(self, move)
 end)
 
+local farthest -- to the right, since the wish
 local function x() return hero.actorBindData.grid.xIndex end
-local function touch(position, up)
+local function placeOf(position, up)
     local at = Camera.Main:toScreen(Vector3(position.x, position.y + (up or 0), 0))
     assert(not VyInputManager.Instance:IsTouchOnUI(Vector3(at.x, at.y, 0)), 'a button is in the way')
-    hold(at.x, at.y) wait(0.1) letGo()
+    return at.x, at.y
+end
+local function touch(position, up) hold(placeOf(position, up)) wait(0.1) letGo() end
+local function click(times, position) -- quickly on the same point of the screen, however the picture moves
+    local left, bottom = placeOf(position)
+    for _ = 1, times do
+        tap(left, bottom) wait(0.06)
+        farthest = math.max(farthest, x())
+    end
 end
 local function touchGround() touch(VyGameMapMgr.Instance:Grid2Pos(x() - 2, row, 0)) end
 local function touchBody(actor) touch(actor.transform.position, 0.3) end
@@ -61,7 +71,7 @@ local deeds = {
     {'is pushed', 1.2, function() push(3, 0) waitFor(function() return hero.IsLock end) end},
     {'is led', 0.3, function() VyAutoGotoManager.Instance:Go(VyAutoParam(1001, VyMapData.GridIndex(x() + 9, row), 0, 0, 0), nil, true) wait(0.5) end},
     {'has just arrived', 0.3, function() jump(1001, x() + 1, row) waitFor(function() return hero.IsLock end) end}}
--- What the player wants, what that needs, and how it is seen to happen.
+-- What the player wants, what that needs, how it is seen to happen, and what more time that takes.
 local function goes(from) return x() < from end
 local function monster() return appear(emMapObjType.CRET_MONSTER, 5001, -4, row) end
 local function person() return appear(emMapObjType.CRET_NPC, 4, -3, row) end
@@ -71,6 +81,9 @@ local wishes = {
     {'a monster', monster, touchBody, goes},
     {'a person', person, touchBody, function() return visits > 0 end},
     {'a thing', drop, function(thing) touch(thing.transform.position) end, goes},
+    {'a thing, and clicks twice', drop, function(thing) click(2, thing.transform.position) end, function() return picks > 0 end, 1},
+    {'to flee, and clicks quickly', function() end, function() click(20, VyGameMapMgr.Instance:Grid2Pos(x() - 5, row, 0)) end,
+        function(from) return x() < from - 1 end},
     {'to push the stick shortly', function() end, function() draw(0.15) end, goes},
     {'to draw it quickly', function() end, function() draw(0.04) end, goes}}
 
@@ -84,12 +97,13 @@ for _, deed in ipairs(deeds) do
         begin()
         local first, it = last, wish[2]()
         deed[3]()
-        visits = 0
-        local isAutomatic, farthest = fights.IsAutoBattleState, x()
+        visits, picks = 0, 0
+        local isAutomatic = fights.IsAutoBattleState
+        farthest = x()
         wish[3](it)
         if isAutomatic and wish[3] == touchGround then wait(0.2) touchGround() end -- two end the fight
         if isAutomatic and wish[1]:find('ground') then wait(0.2) touchGround() end
-        local ends = program_time() + deed[2] + 1
+        local ends = program_time() + deed[2] + 1 + (wish[5] or 0)
         repeat
             wait(0.02)
             farthest = math.max(farthest, x())

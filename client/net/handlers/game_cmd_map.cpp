@@ -142,7 +142,7 @@ void takeStep(const Ref<msg::stCretMoveRet>& move) {
     const auto player = VyPlayerActor::Instance();
     if (!player || move->dwTmpId != UserInfo::Instance()->m_uTempID) return;
     player->BreakMoveRet(move->target(), move->eFaceDir());
-    player->endRoute();
+    player->interruptWalk();
     lockMoves();
 }
 /// Somebody whose body is still on its way: like a step there.

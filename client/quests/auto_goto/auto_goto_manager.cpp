@@ -147,7 +147,7 @@ Wait VyAutoGotoManager::step() {  // C++ only
     run();  // anew, so behind the step's own routine: one that is done already acts before the list ends
     return Wait::done();
 }
-void VyAutoGotoManager::endWalk() {  // C++ only
+void VyAutoGotoManager::clearUnlessDialog() {  // C++ only
     const bool isUnderWay = idex >= 0 && idex < m_AutoGotoBaseList.size();
     if (isUnderWay && m_AutoGotoBaseList[idex]->m_GotoType() != AutoGotoType::emDialogType) Clear();
 }

@@ -36,8 +36,8 @@ public:
                       std::optional<bool> xiaofeixie);
     /// Stops; nobody is told.
     void Clear();
-    void endWalk();        // C++ only: dialogs that are being opened go on
-    bool Checker() const;  // nothing is left to do
+    void clearUnlessDialog();  // C++ only: dialogs that are being opened go on
+    bool Checker() const;      // nothing is left to do
     void Init(const Gates& infoList, const Ref<VyAutoParam>& param, const OnFinishedCallBack& callBack);
 
     // ---- Ways over other maps (auto_goto_route.cpp) ----

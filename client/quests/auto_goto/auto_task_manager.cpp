@@ -87,7 +87,7 @@ void VyAutoTaskManager::BreakAutoTask() {
     HOT(BreakAutoTask);
     if (const auto player = VyPlayerActor::Instance()) {
         player->forgetWish();
-        player->forgetWalk();
+        player->stopWalkingSilently();
     }
     battle()->Clear(false, false);
     VyAutoGotoManager::Instance()->Clear();

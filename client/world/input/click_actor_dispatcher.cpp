@@ -99,7 +99,7 @@ void VyClickActorDispatcher::gather() {
     // It is pressed again and again on the way there: another walk each time would never arrive. Whoever gathers
     // something else first leaves that.
     if (player->isWithin(reach, there) && !VyAutoBattleManager::Instance()->isColletState)
-        return player->forgetWalk(begin);
+        return player->stopWalkingSilently(begin);
     const auto stop = [](MoveFailType) {
         if (const auto still = VyPlayerActor::Instance()) still->stopWalking();
     };
@@ -119,7 +119,7 @@ void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFa
     const auto onStep = [self = Weak<VyClickActorDispatcher>(this)](bool hasEnded) {
         if (const auto still = self.get()) return still->OnAStarCallBack(hasEnded);
         const auto player = VyPlayerActor::Instance();
-        if (player && player->IsMoveState()) player->forgetWalk();
+        if (player && player->IsMoveState()) player->stopWalkingSilently();
     };
     const auto player = VyPlayerActor::Instance();
     approachedFrom_ = player->ActorBindData()->grid;

@@ -12,13 +12,11 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/actors/kinds/player_actor.hpp"
-#include "client/world/input/etc_joystick.hpp"
 #include "client/world/input/input_manager.hpp"
 #include "client/world/input/player_control_setting.hpp"
 #include "client/world/map/common_hander.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "engine/animation/animator.hpp"
-#include "engine/core/clock.hpp"
 #include "engine/input/input.hpp"
 #include "engine/render/camera.hpp"
 
@@ -39,25 +37,12 @@ void VyClickGroundDispatcher::created() {
 
 // ---- Walking ----
 
-static constexpr double slowDoublePress = 0.5;
-
-bool VyClickGroundDispatcher::awaits(Vector2 onScreen) const {  // C++ only
-    return VyAutoBattleManager::Instance()->IsAutoBattleState() && theClock().time() - lastPress_ <= slowDoublePress &&
-           (onScreen - lastPlace_).length() < ETCJoystick::farEnough();
-}
-/// While the player fights by itself, taps lead nowhere. Two of them end that; whoever reads so here needn't hurry.
-bool VyClickGroundDispatcher::isForAutoBattle() {
-    const double before = std::exchange(lastPress_, theClock().time());
-    lastPlace_ = theInput().pointer();
-    if (!VyAutoBattleManager::Instance()->IsAutoBattleState()) return false;
-    if (lastPress_ - before <= slowDoublePress) {
-        Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
-        OnPressDownDoubleEvent({});
-        return true;
-    }
-    FrameEvent::Instance()->EngineTimer(slowDoublePress, [] {
-        if (VyAutoBattleManager::Instance()->IsAutoBattleState())
-            TipManager::Instance()->ShowTip("双击地面取消自动挂机!");
+/// While the player fights by itself, taps lead nowhere. Two of them end that.
+static bool isForAutoBattle() {
+    const auto isOn = [] { return VyAutoBattleManager::Instance()->IsAutoBattleState(); };
+    if (!isOn()) return false;
+    FrameEvent::Instance()->EngineTimer(VyInputManager::slowDoublePress, [isOn] {
+        if (isOn()) TipManager::Instance()->ShowTip("双击地面取消自动挂机!");
     });
     return true;
 }

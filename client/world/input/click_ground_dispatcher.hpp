@@ -18,9 +18,6 @@ public:
     void OnPressedEvent(const Args& args) override;
     void OnPressedDeepEvent(const Args& args) override;
     void OnPressedDeepDownEvent(const Args& args) override;
-    /// Whether a press there is the second one that ends automatic fighting, whoever has run under the finger
-    /// meanwhile.
-    bool awaits(Vector2 onScreen) const;  // C++ only
     bool EnableClickEffectOrNot() const;  // the mark of the tap
     void setEnableClickEffectOrNot(bool isShown);
 
@@ -37,12 +34,9 @@ public:
     FIELD(GridIndex, dragSkill2008GridCache);
 
 private:
-    bool isForAutoBattle();
     void steer(const Args& args, float strength);
     void showMark();
 
     static inline Weak<VyClickGroundDispatcher> instance_;
     bool isLoadingClickEffect = false;
-    double lastPress_ = -1;
-    Vector2 lastPlace_;  // on the screen
 };

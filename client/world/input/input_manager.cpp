@@ -2,8 +2,8 @@
 #include "client/combat/auto_battle_manager.hpp"
 #include "client/combat/skill_helper.hpp"
 #include "client/foundation/messenger.hpp"
-#include "client/world/actors/actor_base.hpp"
-#include "client/world/input/click_ground_dispatcher.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
+#include "client/world/input/click_actor_dispatcher.hpp"
 #include "client/world/input/etc_joystick.hpp"
 #include "engine/core/clock.hpp"
 #include "engine/input/box_collider.hpp"
@@ -28,8 +28,15 @@ Vector3 InputInfo::GetTouchPoint() {
     HOT(GetTouchPoint);
     const auto camera = Camera::main();
     if (!camera) return {100000, 100000, 0};
-    vv = Vector3(theInput().pointer().x, theInput().pointer().y, 0);
+    const Vector2 place = place_.value_or(theInput().pointer());
+    vv = Vector3(place.x, place.y, 0);
     return camera->toWorld(vv);
+}
+Vector3 InputInfo::pointAt(Vector2 place) {  // C++ only
+    place_ = place;
+    const Vector3 point = GetTouchPoint();
+    place_.reset();
+    return point;
 }
 void InputInfo::SetTouchPoint(Vector3 value) {
     HOT(SetTouchPoint, value);
@@ -81,9 +88,12 @@ void VyInputManager::destroyed() {
 void VyInputManager::update() {
     HOT(update);
     if (EnableTouch) ProcessTouch();
+    landings_.clear();
 }
 
 // ---- From the pointer to presses ----
+
+static constexpr double longestClick = 0.5;
 
 static bool mayBeThumb(Vector2 landing) {
     return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
@@ -99,54 +109,88 @@ void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
     IsPressUp = isUp;
     IsClick = false;
 }
-void VyInputManager::hear(const InputEvent& event) {  // C++ only
-    if (event.kind != InputKind::Press) return;
-    ++presses_;
-    before_ = std::exchange(landing_, event.position);
-    if (event.used) uiPress_ = UiPress{theClock().time(), event.position};
-}
-static constexpr double doublePress = 0.2;
-/// A tap on a dialog's button may have closed it already; the second one of a double tap comes too late for it, too.
-/// What is still there covers the world only while the finger is on it.
-bool VyInputManager::isMeantForUi(Vector2 onScreen) {  // C++ only
-    return uiPress_ && theClock().time() - uiPress_->time <= doublePress &&
-           (onScreen - uiPress_->place).length() < ETCJoystick::farEnough() && !IsTouchOnUI(m_inputInfo->vv);
+void VyInputManager::hear(const InputEvent& event) {
+    if (event.kind == InputKind::Press && event.alone && event.button != PointerButton::Middle)
+        landings_.push_back({event.position, event.used});
 }
 void VyInputManager::ProcessTouch() {
     HOT(ProcessTouch);
-    static constexpr double longestClick = 0.5;
-    using Kind = VyEventDispatchType;
     const TouchState now = m_inputInfo->GetCurrTouch(this), last = std::exchange(m_lastTouch, now);
-    const Vector3 point = m_inputInfo->GetTouchPoint();
-    const double time = theClock().time();
-    const bool isPressed = now != TouchState::NONE, wasPressed = last != TouchState::NONE;
-    const Vector2 onScreen = m_inputInfo->vv.xy();
-    if (isPressed && thumb_ && steers(onScreen - thumb_->landing, time - m_fPressedTime)) thumb_->tap = nullptr;
-    const int presses = std::exchange(presses_, 0);
-    const bool isLong = time - m_fPressedTime >= longestClick;
-    if (isPressed && isLong && thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();  // it rests: no thumb
-    if (isPressed && wasPressed) {
-        setState(false, true, false);
-        OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
-    } else if (isPressed) {
-        setState(true, false, false);
-        const bool isSecond = (presses > 1 || (f_Time >= 0 && time - f_Time <= doublePress)) &&
-                              (landing_ - before_).length() < ETCJoystick::farEnough();  // elsewhere it is a new wish
-        isForUi_ = isMeantForUi(onScreen);
-        f_Time = m_fPressedTime = time;
-        if (now == TouchState::ONETOUCH && mayBeThumb(onScreen)) thumb_ = Thumb{onScreen, {}};
-        OnPressTrigger(now == TouchState::TWOTOUCH ? Kind::EventInputPressDeepDown
-                       : isSecond                  ? Kind::EventInputPressDownDouble
-                                                   : Kind::EventInputPressDown,
-                       point);
-    } else if (wasPressed) {
-        if (thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();
-        setState(false, false, true);
-        onClickActorFlag = false;
-        IsClick = !isLong;
-        OnPressTrigger(Kind::EventInputPressedUp, point);
-        thumb_.reset();  // only now: who never heard of the press hears nothing of its end
+    auto landings = std::exchange(landings_, {});
+    bool isDown = last != TouchState::NONE;
+    if (now == TouchState::NONE) {
+        if (isDown) lift(theInput().pointer());
+        return;
     }
+    if (!isDown && landings.empty()) landings.push_back({theInput().pointer(), false});
+    if (landings.empty()) return hold(last);
+    for (const Landing& landing : landings) {  // a long frame may hold several taps
+        if (std::exchange(isDown, true)) lift(press_.place);
+        land(now, landing);
+    }
+}
+void VyInputManager::land(TouchState touch, const Landing& landing) {
+    using Kind = VyEventDispatchType;
+    setState(true, false, false);
+    const Vector3 point = m_inputInfo->pointAt(landing.place);
+    const bool isDeep = touch == TouchState::TWOTOUCH;
+    const bool isDouble = isSecond(landing, point, isDeep);
+    if (!isDeep && mayBeThumb(landing.place)) thumb_ = Thumb{landing.place, {}};
+    OnPressTrigger(isDouble ? Kind::EventInputPressDownDouble
+                   : isDeep ? Kind::EventInputPressDeepDown
+                            : Kind::EventInputPressDown,
+                   point);
+}
+void VyInputManager::hold(TouchState last) {
+    using Kind = VyEventDispatchType;
+    setState(false, true, false);
+    const Vector3 point = m_inputInfo->GetTouchPoint();
+    const double seconds = theClock().time() - press_.time;
+    if (thumb_ && steers(m_inputInfo->vv.xy() - thumb_->landing, seconds)) thumb_->tap = nullptr;
+    if (thumb_ && thumb_->tap && seconds >= longestClick) std::exchange(thumb_, {})->tap();  // it rests: no thumb
+    OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
+}
+void VyInputManager::lift(Vector2 place) {
+    if (thumb_ && thumb_->tap) std::exchange(thumb_, {})->tap();
+    setState(false, false, true);
+    onClickActorFlag = false;
+    IsClick = theClock().time() - press_.time < longestClick;
+    OnPressTrigger(VyEventDispatchType::EventInputPressedUp, m_inputInfo->pointAt(place));
+    thumb_.reset();  // only now: who never heard of the press hears nothing of its end
+}
+
+/// Somebody or something before the ground.
+static Ref<BoxCollider> somebodyAt(Vector2 point) {
+    auto found = colliderAt(point, "NPC");
+    if (!found && !VySkillHelper::Instance()->IsDragSkill2008) found = colliderAt(point, "Actor");
+    return found ? found : colliderAt(point, "Default");
+}
+/// By itself, and the last tap hasn't told the player to leave.
+static bool fightsOn() {
+    const auto player = VyPlayerActor::Instance();
+    return VyAutoBattleManager::Instance()->IsAutoBattleState() && !(player && player->wantsSomething());
+}
+/// Whether it is the second press of a double one. Until then a dialog may have closed or the picture moved: who meant
+/// what was there doesn't mean the ground behind it.
+bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep) {
+    static constexpr double quick = 0.2, behindSomething = 0.4;
+    const bool isCovered = IsTouchOnUI(m_inputInfo->vv);
+    const Met met = landing.isUsed || isCovered ? Met::Interface : somebodyAt(point.xy()) ? Met::Somebody : Met::Ground;
+    const Press before = std::exchange(press_, {theClock().time(), landing.place, met});
+    isLeftOut_ = landing.isUsed && !isCovered;
+    isForGround_ = false;
+    if ((landing.place - before.place).length() >= ETCJoystick::farEnough()) return false;  // another wish
+    const double since = press_.time - before.time;
+    if (before.met == Met::Interface) {
+        isLeftOut_ |= met != Met::Interface && since <= behindSomething;
+    } else if (fightsOn()) {
+        isForGround_ = before.met == Met::Ground;  // whoever has run under the finger
+        press_.isSecond = !before.isSecond && since <= slowDoublePress;
+    } else if (!isDeep) {
+        isLeftOut_ |= before.met == Met::Somebody && met == Met::Ground && since <= behindSomething;
+        press_.isSecond = isLeftOut_ || (!before.isSecond && since <= quick);
+    }
+    return press_.isSecond;
 }
 
 // ---- From presses to what is there ----
@@ -166,15 +210,13 @@ bool VyInputManager::IsTouchDragArea(Vector3 mousePosition) {
 /// The first thing that wants to hear of it.
 Ref<Object> VyInputManager::pressedAt(VyEventDispatchType kind, Vector2 point) const {
     using Kind = VyEventDispatchType;
-    const bool isGroundFirst =
-        kind == Kind::EventInputPressedDeep || (kind == Kind::EventInputPressed && !onClickActorFlag);
-    const auto find = [&](const char* layer) { return colliderAt(point, layer); };
+    const bool isGroundFirst = kind == Kind::EventInputPressedDeep ||
+                               (kind == Kind::EventInputPressed && !onClickActorFlag) ||
+                               (kind == Kind::EventInputPressDownDouble && isForGround_);
     Ref<BoxCollider> found;
-    if (isGroundFirst) found = find("Ground");
-    if (!found) found = find("NPC");
-    if (!found && !VySkillHelper::Instance()->IsDragSkill2008) found = find("Actor");
-    if (!found) found = find("Default");
-    if (!found && kind >= Kind::EventInputPressDown) found = find("Ground");
+    if (isGroundFirst) found = colliderAt(point, "Ground");
+    if (!found) found = somebodyAt(point);
+    if (!found && kind >= Kind::EventInputPressDown) found = colliderAt(point, "Ground");
     return found ? found->object()->getComponentInParent(VyClickDispatcherBase::classInfo().ref()) : nullptr;
 }
 
@@ -197,10 +239,8 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressDown) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSDOWN);
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble) events->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
-    const bool isCovered = !Camera::main() || isForUi_ || IsTouchOnUI(m_inputInfo->vv);
-    auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
-    const auto ground = VyClickGroundDispatcher::Instance();
-    if (dispatcher && IsPressDown && ground && ground->awaits(m_inputInfo->vv.xy())) dispatcher = ground;
+    const bool isCovered = !Camera::main() || isLeftOut_ || IsTouchOnUI(m_inputInfo->vv);
+    const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();
         if (began && began != dispatcher && !thumb_) began->DispatchEvent(kind, List<Value>{Value(v)});

@@ -16,7 +16,8 @@ public:
     void Init(const Ref<Object>& owner);
     TouchState GetCurrTouch(const Ref<Object>& owner);
     void SetCurrTouch(TouchState value);
-    Vector3 GetTouchPoint();  // in the world; far away without a camera
+    Vector3 GetTouchPoint();         // in the world; far away without a camera
+    Vector3 pointAt(Vector2 place);  // C++ only: the same for where the pointer was
     void SetTouchPoint(Vector3 value);
     Vector3 GetTouchDir() const;
     void SetTouchDir(Vector3 value);
@@ -25,6 +26,9 @@ public:
     FIELD(Vector3, touchPoint);
     FIELD(Vector3, touchDir);
     FIELD(Vector3, vv);  // on the screen
+
+private:
+    std::optional<Vector2> place_;
 };
 
 class VyInputManager : public VyEventDispatcherFrameBehaviour {
@@ -41,6 +45,8 @@ public:
     void OnActorClick();  // the press began on somebody
     bool beganOn(const VyClickDispatcherBase& dispatcher) const;
     Ref<InputInfo> inputInfo() const;
+    /// Between the two presses that end automatic fighting: whoever reads so on the screen needn't hurry.
+    static constexpr double slowDoublePress = 0.5;
 
     FIELD(bool, IsPressDown);
     FIELD(bool, IsPressed);
@@ -53,8 +59,23 @@ public:
     void update() override;
 
 private:
+    struct Landing {
+        Vector2 place;  // on the screen
+        bool isUsed;    // by the interface. What was pressed may be gone when the world looks
+    };
+    /// From the back to the front.
+    enum class Met { Ground, Somebody, Interface };
+    struct Press {
+        double time = -1;
+        Vector2 place;  // on the screen
+        Met met = Met::Ground;
+        bool isSecond = false;  // of a double one: the next press begins anew
+    };
     void hear(const InputEvent& event);
-    bool isMeantForUi(Vector2 onScreen);
+    void land(TouchState touch, const Landing& landing);
+    void hold(TouchState last);
+    void lift(Vector2 place);
+    bool isSecond(const Landing& landing, Vector3 point, bool isDeep);
     Ref<Object> pressedAt(VyEventDispatchType dispatchType, Vector2 point) const;
     void setState(bool isDown, bool isHeld, bool isUp);
 
@@ -62,19 +83,11 @@ private:
     TouchState m_lastTouch = TouchState::NONE;
     Ref<InputInfo> m_inputInfo = make<InputInfo>();
     Weak<VyClickDispatcherBase> pressed_;  // where the press began
-    double m_fPressedTime = 0;
-    double f_Time = -1;  // when the last press began
     bool onClickActorFlag = false;
-    int presses_ = 0;           // since the last frame
-    Vector2 landing_, before_;  // of the last two, on the screen
-
-    /// The newest press that the interface took. What was pressed may be gone when the world looks.
-    struct UiPress {
-        double time;
-        Vector2 place;  // on the screen
-    };
-    std::optional<UiPress> uiPress_;
-    bool isForUi_ = false;  // the press that lasts
+    std::vector<Landing> landings_;  // since the last frame
+    Press press_;                    // the newest one, and how it is meant:
+    bool isLeftOut_ = false;         // the world hears nothing of it
+    bool isForGround_ = false;       // whoever is there
 
     /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {

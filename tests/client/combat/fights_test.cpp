@@ -476,6 +476,24 @@ TEST_F(FightsTest, ThePkModeSaysWhoMayBeAttackedAndWhoHealed) {
     EXPECT_FALSE(other->ActorFilter(CRET_NONE, nullptr, true));
 }
 
+TEST_F(FightsTest, ATapOnAnotherPlayerEndsTheFightOnlyWhenTheyCanBeAttacked) {
+    const auto boar = monster(2, {12, 10});
+    const auto other = make<SceneObject>("other")->add<VyNetworkPlayerActor>();
+    place(other, make<VyNetWorkActorData>(), 3, {11, 10});
+    const auto fights = VyAutoBattleManager::Instance();
+    fights->m_AutoBattle = make<VyNormalAutoBattleBase>();
+    fights->m_AutoBattle->SetTarget(boar);
+    player->OnRefreshAttackActor(2);
+    for (const bool isFoe : {false, true}) {
+        replace<&VyNetworkPlayerActor::ActorFilter>(Callback<bool()>([=] { return isFoe; }));
+        fights->OnActorDispatched(other);
+        EXPECT_EQ(fights->m_AutoBattle->actor.get(), isFoe ? Ref<VyActorBase>(other) : boar);
+        EXPECT_EQ(player->lastTmepID, isFoe ? 3u : 2u);
+        EXPECT_EQ(player->lastSelectTempID, 3u);
+    }
+    fights->Clear(false, false);
+}
+
 // ---- Automatic fighting ----
 
 TEST_F(FightsTest, TheStrongestOfTheNearestIsTakenOn) {

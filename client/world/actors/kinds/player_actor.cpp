@@ -156,7 +156,7 @@ void VyPlayerActor::OnDespawn(bool isDisposeData) {
 void VyPlayerActor::ClearData() {
     HOT(ClearData);
     forgetWish();
-    endWay();
+    forgetGoal();
     VyAutoBattleManager::Instance()->Clear(false, false);
 }
 
@@ -166,7 +166,7 @@ void VyPlayerActor::OnActorDeadthDo() {
     VyActorBase::OnActorDeadthDo();
     bIsDeadState = true;
     SetMoveLocker(true);
-    endRoute();
+    interruptWalk();
     SetHudHpVisible(false);
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, true);
     VySoundPlayerManager::Instance()->PlaySound(UserInfo::Instance()->sex == emSexType::Male ? 20012 : 20016);
@@ -254,8 +254,8 @@ void VyPlayerActor::OnCastSkill(u32 skillID, bool isMoveSkill, const Ref<VyActor
     SetMoveLocker(true);
     later(GameConst::_Instance()->SEND_MOVERUNCMD_INTERVAL, this, [this] { SetMoveLocker(false); });
     if (skillID == SkillId::charge && !BehaviorStateChecker(emBehavior::emDash)) return;
-    VyAutoGotoManager::Instance()->endWalk();
-    endRoute();
+    VyAutoGotoManager::Instance()->clearUnlessDialog();
+    interruptWalk();
     mVyActorSkillCastManager->OnCastSkill(skillID,
                                           actor ? actor : VyActorCreaterManager::Instance()->GetActorBase(lastTmepID));
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);

@@ -47,11 +47,16 @@ public:
         bool orNear = false;    // to the last free cell before it
     };
     void walk(const Walk& walk);  // C++ only
-    // The step under way always ends on its cell. Whoever asked for the walk hears its end, unless it is forgotten.
-    void stopWalking(const OnStep& stopped = {});  // C++ only: another walk may begin only when it stands
-    void forgetWalk(const OnStep& stopped = {});   // C++ only: the same, forgotten
-    void endRoute();                               // C++ only: another walk may begin at once
-    void forgetRoute();                            // C++ only: the same, forgotten
+    // Ending a walk. The step under way always ends on its cell: the server has the player there already.
+    /// The player stands there, and so ends an automatic way. Until then other walks are refused. Whoever asked for the
+    /// walk hears its end.
+    void stopWalking(const OnStep& stopped = {});  // C++ only
+    /// The same, but they hear nothing more.
+    void stopWalkingSilently(const OnStep& stopped = {});  // C++ only
+    /// Something else comes at once, such as a skill, which is seen while the step ends. They hear the end.
+    void interruptWalk();  // C++ only
+    /// Another walk may follow the step; until it has ended no skill is seen. They hear nothing more.
+    void dropWalk();  // C++ only
     // The scripts' forms.
     void MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack = {},
                       bool shouldShowClick = false, const OnFailed& onMoveFailed = {}, bool bNeedFaceToTarget = false,
@@ -181,7 +186,7 @@ private:
     void startLater(float seconds);  // C++ only
     bool isStarting() const;         // C++ only
     bool mayStep();                  // C++ only
-    void endWay();                   // C++ only
+    void forgetGoal();               // C++ only
     void tryWish();                  // C++ only
 
     Ref<Routine> start_;  // of steering

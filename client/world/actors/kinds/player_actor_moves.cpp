@@ -54,13 +54,13 @@ void VyPlayerActor::AddPathRoadGridMove(GridIndex gridTarget, int offsetRatio, c
                                             bNeedFaceToTarget, bRevise, moveType);
     else if (onMoveFailed) onMoveFailed(MoveFailType::emMoveStateCanNot);
 }
-void VyPlayerActor::stopWalking(const OnStep& stopped) { BreakToTarget(stopped, false); }  // C++ only
-void VyPlayerActor::forgetWalk(const OnStep& stopped) { BreakToTarget(stopped, true); }    // C++ only
-void VyPlayerActor::endRoute() { ClearMoveData(true, false); }                             // C++ only
-void VyPlayerActor::forgetRoute() { ClearMoveData(false, true); }                          // C++ only
+void VyPlayerActor::stopWalking(const OnStep& stopped) { BreakToTarget(stopped, false); }         // C++ only
+void VyPlayerActor::stopWalkingSilently(const OnStep& stopped) { BreakToTarget(stopped, true); }  // C++ only
+void VyPlayerActor::interruptWalk() { ClearMoveData(true, false); }                               // C++ only
+void VyPlayerActor::dropWalk() { ClearMoveData(false, true); }                                    // C++ only
 void VyPlayerActor::BreakToTarget(const OnStep& onBreakCallBack, bool boNeedClearCallBack) {
     HOT(BreakToTarget, onBreakCallBack, boNeedClearCallBack);
-    VyAutoGotoManager::Instance()->endWalk();  // who wants something else isn't led on afterwards
+    VyAutoGotoManager::Instance()->clearUnlessDialog();  // who wants something else isn't led on afterwards
     mVyPlayerActorGridMoveCtrl->BreakAndCallBack(onBreakCallBack, boNeedClearCallBack);
 }
 void VyPlayerActor::ClearMoveData(bool bDeepClearData, bool boNeedClearCallBack) {
@@ -158,14 +158,14 @@ bool VyPlayerActor::mayStep() {  // C++ only
 }
 void VyPlayerActor::tryWish() {  // C++ only
     if (!wish_ || isStarting() || !mayStep()) return;
-    if (M_TheLastGridMoveCache()) endWay();
+    if (M_TheLastGridMoveCache()) forgetGoal();
     if (!IsReachTargetPos() || boETCLocker || mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag) return;
     const auto wish = std::exchange(wish_, nullptr);
     if (!wish() && !wish_) wish_ = wish;
 }
-/// Behind the step under way.
-void VyPlayerActor::endWay() {  // C++ only
-    forgetRoute();
+/// Whatever leads the player somewhere ends with the step under way.
+void VyPlayerActor::forgetGoal() {  // C++ only
+    dropWalk();
     ClearRecordVisitCache();
     VyAutoGotoManager::Instance()->Clear();
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, false, nullptr);
@@ -196,7 +196,7 @@ void VyPlayerActor::MoveStart() {
     if (bIsMoveUpdate) return;
     if (IsLock()) return startLater(0);  // who pushes already goes as soon as that's possible
     bIsMoveUpdate = isMoveCompensateFlag = true;
-    endWay();
+    forgetGoal();
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_DRAGMOVE_START);
 }
 void VyPlayerActor::OnMoveStop() {
@@ -378,7 +378,7 @@ void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     pinnedTo_ = cell;
     actorBindData->grid = cell;
     actorBindData->mTheLastGrid = cell;
-    if (bClearMoveDataSpaceMove) endRoute();
+    if (bClearMoveDataSpaceMove) interruptWalk();
     mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag = false;
     VyCameraCtrl::Instance()->WarpPos();
 }

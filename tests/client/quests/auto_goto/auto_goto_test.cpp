@@ -172,7 +172,7 @@ TEST_F(AutoGotoTest, StepsFollowEachOther) {
         const auto stopped = step();
         stopped->type = type;
         manager->Go(stopped, {});
-        manager->endWalk();
+        manager->clearUnlessDialog();
         frames(5);
         EXPECT_EQ(log, type == AutoGotoType::emDialogType ? "go " : "");
     }

@@ -1,3 +1,4 @@
+#include "client/combat/auto_battle_manager.hpp"
 #include "client/world/input/click_actor_dispatcher.hpp"
 #include "client/world/input/custom_joy_stick_ctrl.hpp"
 #include "client/world/input/input_manager.hpp"
@@ -7,6 +8,7 @@
 #include "engine/scene/layers.hpp"
 #include "engine/ui/event_trigger.hpp"
 #include "engine/ui/image.hpp"
+#include "tests/support/replace.hpp"
 #include "tests/support/ui_test.hpp"
 
 namespace {
@@ -41,7 +43,8 @@ protected:
         camera->isMain = true;
         camera->transform()->localPosition = {0, 0, -10};
         ear("Ground", 100);
-        ear("NPC", 2)->isActor = true;
+        npc = ear("NPC", 2);
+        npc->isActor = true;
         manager = VyInputManager::Instance();
         manager->EnableTouch = true;
         frames(1);
@@ -61,8 +64,10 @@ protected:
         soon(kind, at, button);
         frames(1, 0.05);
     }
-    static void soon(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary) {
+    static void soon(InputKind kind, Vector2 at, PointerButton button = PointerButton::Primary,
+                     int finger = InputEvent::mouse) {
         InputEvent event;
+        event.pointer = finger;
         event.kind = kind;
         event.position = at;
         event.button = button;
@@ -78,6 +83,7 @@ protected:
     }
     static std::string heard() { return std::exchange(Ear::heard, ""); }
     Ref<VyInputManager> manager;
+    Ref<Ear> npc;
     const Vector2 middle = theWindow().size() * 0.5f, right = theWindow().size() * 0.9f;
 };
 
@@ -130,12 +136,69 @@ TEST_F(InputManagerTest, TwoQuickPressesAreOneDoublePress) {
     frames(1);
     EXPECT_EQ(heard(), "Ground up right, Ground deep down right, Ground deep right, ");
     pointer(InputKind::Release, right, PointerButton::Secondary);
+}
 
-    frames(40);
-    heard();
-    quickTaps(right, 1);
-    quickTaps(middle, 1);  // elsewhere it is another wish
-    EXPECT_EQ(heard(), "Ground down right, Ground up right, NPC down, NPC up, ");
+TEST_F(InputManagerTest, WhatAPressMeansBehindAnotherOneAtTheSamePlace) {
+    bool isAutomatic = false;
+    replace<&VyAutoBattleManager::IsAutoBattleState>(Callback<bool()>([&] { return isAutomatic; }));
+    struct {
+        bool isAutomatic;
+        double gap;           // seconds from press to press
+        std::string present;  // n: the NPC is there at that press
+        std::string heard;
+    } const cases[] = {
+        {false, 0.15, "    ", "Ground down, Ground double, Ground down, Ground double, "},
+        {false, 0.25, "  ", "Ground down, Ground down, "},
+        {false, 0.15, "n  ", "NPC down, -, Ground down, "},  // the picture has moved: the NPC is meant
+        {false, 0.35, "n  ", "NPC down, -, Ground down, "},
+        {false, 0.45, "n ", "NPC down, Ground down, "},
+        {false, 0.15, "nn  ", "NPC down, NPC double, -, Ground down, "},
+        {true, 0.45, "   ", "Ground down, Ground double, Ground down, "},
+        {true, 0.55, "  ", "Ground down, Ground down, "},
+        {true, 0.45, "n ", "NPC down, Ground double, "},
+        {true, 0.45, " n", "Ground down, Ground double, "},  // somebody has run under the finger
+    };
+    for (const auto& [automatic, gap, present, expected] : cases) {
+        isAutomatic = automatic;
+        std::string all;
+        for (const char who : present) {
+            npc->object()->setActive(who == 'n');
+            pointer(InputKind::Press, middle);
+            const std::string now = heard();
+            all += now.empty() ? "-, " : now;
+            soon(InputKind::Release, middle);
+            frames(1, gap - 0.05);
+            heard();
+        }
+        EXPECT_EQ(all, expected) << automatic << " " << gap << " " << present;
+        frames(40);
+    }
+    dropAllPatches();
+}
+
+TEST_F(InputManagerTest, ALongFrameHoldsSeveralTaps) {
+    for (const int finger : {InputEvent::mouse, 0}) {
+        const auto soonBy = [&](InputKind kind, Vector2 at, int which) {
+            soon(kind, at, PointerButton::Primary, which);
+        };
+        soonBy(InputKind::Press, right, finger);
+        soonBy(InputKind::Release, right, finger);
+        soonBy(InputKind::Press, middle, finger);
+        soonBy(InputKind::Move, right, finger);
+        frames(1, 0.1);
+        EXPECT_EQ(heard(), "Ground down right, Ground up right, NPC down, ");
+        soonBy(InputKind::Release, middle, finger);
+        soonBy(InputKind::Press, right, finger);
+        frames(1, 0.1);
+        EXPECT_EQ(heard(), "NPC up, Ground down right, ");
+        soonBy(InputKind::Press, right, 1);  // another finger beside it
+        soonBy(InputKind::Release, right, 1);
+        frames(1, 0.1);
+        EXPECT_EQ(heard(), "Ground held right, ");
+        soonBy(InputKind::Release, right, finger);
+        frames(40);
+        heard();
+    }
 }
 
 TEST_F(InputManagerTest, ATapThatClosesADialogIsntForTheGroundBehindIt) {
@@ -152,7 +215,7 @@ TEST_F(InputManagerTest, ATapThatClosesADialogIsntForTheGroundBehindIt) {
     EXPECT_EQ(heard(), "Ground down right, Ground up right, ");
     frames(20);
     quickTaps(right, 2);
-    EXPECT_EQ(heard(), "Ground double right, Ground up right, ");
+    EXPECT_EQ(heard(), "Ground down right, Ground up right, Ground double right, Ground up right, ");
 }
 
 TEST_F(InputManagerTest, WhereTheStickComesTheGroundHearsOfTapsAndOfFingersThatRest) {
