@@ -18,8 +18,8 @@ bool teleport(World& world, Player& player, const std::string& command);
 /// The same for "buy@1001": one of that item, if it has a price.
 bool buy(World& world, Player& player, const std::string& command);
 void say(World& world, Player& player, const msg::stCretChat& request);
-/// "@gold gold=5 type=0": what game masters write in the chat. Here everybody is one.
-void obey(World& world, Player& player, const std::string& order);
+/// "@gold gold=5 type=0": what game masters write in the chat. Here everybody is one. False when it is no order.
+bool obey(World& world, Player& player, const std::string& words);
 
 /// One exchange between two players. Both see everything offered, lock, then agree.
 struct Trade {

@@ -1,7 +1,6 @@
 // The orders of game masters.
 #include "actions.hpp"
 #include "bag.hpp"
-#include "engine/core/log.hpp"
 #include "engine/core/text.hpp"
 #include "quests.hpp"
 
@@ -64,10 +63,11 @@ const std::map<std::string_view, void (*)(World&, Player&, const Words&)> orders
 
 }  // namespace
 
-void obey(World& world, Player& player, const std::string& order) {
-    const auto known = orders.find(std::string_view(order).substr(0, order.find(' ')));
-    if (known != orders.end() && player.isAlive()) known->second(world, player, Words(order));
-    else logInfo(player.name + " orders: " + order);
+bool obey(World& world, Player& player, const std::string& words) {
+    const auto order = orders.find(std::string_view(words).substr(0, words.find(' ')));
+    if (order == orders.end()) return false;
+    if (player.isAlive()) order->second(world, player, Words(words));
+    return true;
 }
 
 }  // namespace standin

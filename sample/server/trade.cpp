@@ -144,14 +144,20 @@ void withdraw(World& world, Player& player, const stRemoveTradeItem& request) {
     tellBoth(world, *player.trade, gone);
 }
 
+/// Who unlocks unlocks both. The other one has to lock again what he sees then, so that his consent to what was there
+/// before comes to nothing, however late it arrives.
 void lock(World& world, Player& player, const stLockTrade& request) {
-    if (!player.trade || !player.trade->hasBegun) return;
-    player.trade->of(player).isLocked = request.bLock;
-    change(*player.trade);
-    const auto locked = make<stLockTrade>();
-    locked->dwTmpID = player.number;
-    locked->bLock = request.bLock;
-    tellBoth(world, *player.trade, locked);
+    const auto trade = player.trade;
+    if (!trade || !trade->hasBegun) return;
+    change(*trade);
+    for (Trade::Side& side : trade->sides) {
+        if (side.player != player.number && (request.bLock || !side.isLocked)) continue;
+        side.isLocked = request.bLock;
+        const auto locked = make<stLockTrade>();
+        locked->dwTmpID = side.player;
+        locked->bLock = request.bLock;
+        tellBoth(world, *trade, locked);
+    }
 }
 
 void commit(World& world, Player& player, const stCommitTrade&) {

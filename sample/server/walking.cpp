@@ -109,7 +109,7 @@ constexpr int earshot = 20;                // cells
 constexpr std::size_t longestWords = 512;  // bytes: a typed line, with room for an item's link
 
 void say(World& world, Player& player, const stCretChat& request) {
-    if (request.szZeroChatMsg.starts_with("@")) return obey(world, player, fromCodePage(request.szZeroChatMsg));
+    if (obey(world, player, fromCodePage(request.szZeroChatMsg))) return;
     using enum emChatType;
     const auto channel = static_cast<emChatType>(request.btChatType);
     constexpr emChatType open[] = {CHAT_TYPE_PRIVATE, CHAT_TYPE_GROUP, CHAT_TYPE_CLAN, CHAT_TYPE_WORLD,

@@ -105,13 +105,17 @@ TROUBLES = {
         press("Escape") """ + AGAIN),
     "new_name": (LOGIN, None, "", """start() waitFor("Create", 40) wait(0.6)
         local dialog = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit("DialogCreateHero")
-        dialog:GetCtrlByName("Name").Text = "Łukasz" -- the server can't write its first letter
+        dialog:GetCtrlByName("Name").Text = "Łukasz" -- the servers have no such letter
         tap("Mage")
         local engine = VyNetworkEngine.Instance
         engine.m_client:CloseSocket(11003) -- a server may close idle lines
         waitFor(function() return engine.Connected end) wait(2)
         assert(dialog:GetCtrlByName("Name").Text == "Łukasz" and dialog:GetCtrlByName("Mage").IsOn, "what was chosen is gone")
-        tap("Create") """ + SETTLED + """
+        tap("Create") waitFor("有非法字符")
+        assert(dialog:GetCtrlByName("Name").Text == "Łukasz")
+        patch(TextEncoding, "GetString", function() return "Łukasz" end) -- a server may change a name all the same
+        tap("Create")
+        patch(TextEncoding, "GetString", nil) """ + SETTLED + """
         assert(UserInfo.Instance.m_strName == "?ukasz" and UserInfo.Instance.job == emJobType.MAGE_JOB) """),
     "game_refused": (GAME, "refuse", "", "enterGame() wait(3) heal()" + CHOOSE),
     "game_silent": (GAME, "silent", "", "enterGame() wait(3) heal() waitFor('服务器未响应!')" + CHOOSE),

@@ -1,5 +1,5 @@
 -- What other players ask comes one after another, also on the next map, but not to who has left the world.
--- What this server can't do with them, it says. Private words stay with their character.
+-- What this server can't do with them, it says. What was written is heard, or stays with its character, as private words do.
 enterWorld()
 local function isShown(words)
     for _, label in pairs(VyUGUITools.Instance.uguiRoot.gmobjCanvas2D:getComponentsInChildren(Label, false)) do
@@ -22,14 +22,30 @@ for _, button in ipairs{'加为好友', '加为仇人', '拉黑', '行会邀请'
 end
 
 tap('Talk') waitFor('Message')
-for _, words in ipairs{'第一句', '第二句'} do -- without a tap into the field
+for _, words in ipairs{'第一句', '@Du 第二句'} do -- without a tap into the field
     write(words) press('Enter')
     waitFor(function() return isShown('：' .. words) end)
 end
+answerEvery(1)
+for _, words in ipairs{'慢一句', '慢两句'} do write(words) press('Enter') end
+waitFor(function() return isShown('：慢一句') and isShown('：慢两句') end)
+answerEvery(0)
 tap('队伍') write('第三句') press('Enter')
 waitFor(function() return isShown('你还没有队伍') end)
 tap('世界') press('Enter') -- what was refused is still in the field
 waitFor(function() return isShown('：第三句') end)
+
+-- Another line comes at the moment of the tap.
+local function speak(who) hear(stCretChat, {btChatType = emChatType.CHAT_TYPE_WORLD, szName = who, szZeroChatMsg = 'a'}) end
+speak('Li')
+for i = 1, 4 do speak('Du' .. i) end -- the world's own lines are others now
+wait(0.5)
+local line = program_placeOf('[世界] Li：a')
+speak('Bai') wait(0.2) tap(line.x, line.y)
+waitFor('对 Li')
+
+write('半句') tap('BtnClose') tap('Talk') waitFor('对 Li')
+assert(isShown('半句'), 'half a line is lost')
 tap('BtnClose')
 assert(program_whyOutOfReach('Said') == 'Said catches no taps')
 waitFor(function() return program_whyUnseen('Said') ~= '' end)
@@ -48,5 +64,5 @@ assert(not VyUGUI.VyUGUIHelper.Instance:ContainsInstance('DialogQuestion'), 'ask
 tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
 arrive()
 tap('Talk') waitFor('Message')
-assert(not isShown('悄悄话'), 'the last character\'s private chat')
+for _, words in ipairs{'悄悄话', '半句'} do assert(not isShown(words), words .. ' is the last character\'s') end
 quit(0)

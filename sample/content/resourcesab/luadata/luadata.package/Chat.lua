@@ -1,15 +1,19 @@
 -- What the server passes on of what is said, and its tips.
+require 'ChatDraft'
 LuaBridgeCtrl.listeners[stCretChat.__value] = function(message)
     VyBaseData.GetData(VyChatData):PutData(CMDFunc.toCMD(message, 'stCretChat'))
 end
-LuaBridgeCtrl.listeners[stTipMsg.__value] = function(tip) TipManager.Instance:ShowTipForlua(tip.SzTipMsg) end
+LuaBridgeCtrl.listeners[stTipMsg.__value] = function(tip)
+    TipManager.Instance:ShowTipForlua(tip.SzTipMsg)
+    ChatDraft.refused() -- if anything was said
+end
 
--- What was said in private is kept longer, for each partner.
 local talks = VyLuaObserver()
 talks.onDataChange = function(_, code, chat)
-    if code == VyChatData.ChatEventType.UPDATECHAT and chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then
-        ChatLogManger.Instance:BuffChatData(chat)
-    end
+    if code ~= VyChatData.ChatEventType.UPDATECHAT then return end
+    if chat.PlayerName == UserInfo.Instance.m_strName then ChatDraft.heard(chat.ChatMsg) end
+    -- What was said in private is kept longer, for each partner.
+    if chat.ChatType == emChatType.CHAT_TYPE_PRIVATE then ChatLogManger.Instance:BuffChatData(chat) end
 end
 VyDataSubjectManager.Instance:AddOnChangedCallback(VyDataType.emChatData, talks)
 

@@ -34,11 +34,12 @@ function DialogBag:init()
         self:close()
         VyAutoTaskManager.Instance:AutoTask()
     end
-    self:observe(VyDataType.emPackageData, function() self:refresh() end)
+    self:observe(VyDataType.emPackageData, function() self:showSoon() end)
     self:observe(VyDataType.emSimpFeatureData, function(code)
         if code == SimpFeatureEventType.emRefGoldData then self:showMoney() end
     end)
-    self:show()
+    self:look()
+    self:choose(self:itemToWear() or self.items.Cell0)
 end
 
 function DialogBag:close() VyUGUI.VyUGUIHelper.Instance:RemoveDialog('DialogBag') end
@@ -57,33 +58,26 @@ end
 
 -- ---- What is where ----
 
--- Many items may change at once.
-function DialogBag:refresh()
-    if self.isWaiting then return end
-    self.isWaiting = true
-    VyUGUITools.Instance:WaitOneFrame(function()
-        self.isWaiting = false
-        if alive(self.dialog) then self:show() end
-    end)
-end
-
-function DialogBag:show()
+function DialogBag:look()
     local bag, here = PackageController.Instance, {}
     local carried = bag:GetAllPackageItemList()
     for i = 0, cells - 1 do here['Cell' .. i] = i < #carried and carried[i] or nil end
     for _, item in pairs(bag:GetEquipPackageItemList()) do here['Worn' .. item.m_Item.Location.btIndex] = item end
     self.items = here
+end
 
+function DialogBag:show()
+    self:look()
     local before = self.chosen
-    self.chosen = self:itemToWear() or here.Cell0 -- or the same as before
-    for _, item in pairs(here) do
+    self.chosen = nil -- when it is gone, never another one: he may be about to tap 使用 again
+    for _, item in pairs(self.items) do
         if before and item.m_Item.i64ItemID == before.m_Item.i64ItemID then self.chosen = item end
     end
     for i = 0, cells - 1 do self:showItem('Cell' .. i) end
     for i = 0, places - 1 do self:showItem('Worn' .. i) end
     self:showChosen()
     self:showMoney()
-    self:control('Count').Text = bag:GetBagPackageUseCount() .. '/' .. cells
+    self:control('Count').Text = PackageController.Instance:GetBagPackageUseCount() .. '/' .. cells
 end
 
 function DialogBag:showItem(name)

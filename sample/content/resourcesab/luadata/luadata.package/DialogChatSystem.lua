@@ -8,28 +8,37 @@ local channels = {
     Clan = emChatType.CHAT_TYPE_CLAN, Private = emChatType.CHAT_TYPE_PRIVATE,
 }
 DialogChatSystem.partner = '' -- of the private chat; whoever opens the dialog for somebody sets it
+local reaction = 0.35 -- seconds in which nobody answers what he sees
 
 function DialogChatSystem:init()
     self.dialog.transform:setParent(VyUGUITools.Instance.rectDialog, false)
     self.dialog.onChangeScene = function() self:close() end
     self.dialog.onShowDlg = function(shown) if shown then self:focus() end end
-    self.channel = 'World'
     for name in pairs(channels) do
         self:control(name):OnValueChanged(function(on) if on then self:choose(name) end end)
     end
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     self:control('Send'):AddOnClickListener(function() self:send() end)
     self:control('Message').inputField.entered:Add(function() self:send() end)
+    self:control('Message'):OnValueChanged(function(text) ChatDraft.own().text = text end)
+    ChatDraft.show = function() if alive(self.dialog) then self:control('Message').Text = ChatDraft.own().text end end
     self.lines = self:control('Lines')
     self.lines.onUpdateItem = function(row, index) if index >= 0 then self:fill(row, index) end end
     self.lines:InitItemForReUseForLua(self:control('Said').object)
-    self:observe(VyDataType.emChatData, function(code, chat)
-        if code ~= VyChatData.ChatEventType.UPDATECHAT then return end
-        if chat.PlayerName == UserInfo.Instance.m_strName then self:clear() end
-        self:show()
+    self:observe(VyDataType.emChatData, function(code)
+        if code == VyChatData.ChatEventType.UPDATECHAT then self:show() end
     end)
-    self:show()
-    if DialogChatSystem.partner ~= '' then self:talkTo(DialogChatSystem.partner) end
+    self:goOn()
+end
+
+-- With the words that he left here, and where he meant to say them, unless he has come to talk to somebody.
+function DialogChatSystem:goOn()
+    local draft = ChatDraft.own()
+    ChatDraft.show()
+    if DialogChatSystem.partner ~= '' then return self:talkTo(DialogChatSystem.partner) end
+    if draft.text == '' then return self:speakIn('World') end
+    DialogChatSystem.partner = draft.partner
+    self:speakIn(draft.channel)
 end
 
 function DialogChatSystem:close()
@@ -53,33 +62,49 @@ function DialogChatSystem:said()
     return said
 end
 
--- The newest line is the first.
-function DialogChatSystem:lineAt(index)
-    local said = self:said()
-    return said[#said - index]
-end
-
+-- The newest line is the first and pushes all others down. What was seen until a moment ago is kept for who taps just then.
 function DialogChatSystem:show()
-    self.lines:setDataCount(#self:said())
+    local now, shown = CommonFunc.TimeStamp(), self.shown
+    table.insert(shown, {said = self:said(), since = now})
+    while #shown > 1 and shown[2].since < now - reaction do table.remove(shown, 1) end
+    self.lines:setDataCount(#shown[#shown].said)
     self.lines:UpdateListBoxForReUse()
 end
 
+local function lineAt(list, index) return list.said[#list.said - index] end
+
+-- The line that stood there when he made up his mind to tap it.
+function DialogChatSystem:meantAt(index)
+    local i, decided = #self.shown, CommonFunc.TimeStamp() - reaction
+    while i > 1 and self.shown[i].since > decided do i = i - 1 end
+    return lineAt(self.shown[i], index)
+end
+
 function DialogChatSystem:fill(row, index)
-    row:GetCtrlByName('Words').Text = ChatLines.wordsOf(self:lineAt(index))
+    row:GetCtrlByName('Words').Text = ChatLines.wordsOf(lineAt(self.shown[#self.shown], index))
+    if row.luaItem then return end -- it listens already
+    row.luaItem = {}
+    local meant
+    row:GetCtrlByName('Line'):AddOnBtnDownListener(function() meant = self:meantAt(row.Index) end)
     row:GetCtrlByName('Line'):AddOnClickListener(function()
-        local who = self:lineAt(row.Index).PlayerName
+        local who = meant and meant.PlayerName or ''
         if who ~= '' and who ~= UserInfo.Instance.m_strName then self:talkTo(who) end
     end)
 end
 
 function DialogChatSystem:talkTo(who)
     DialogChatSystem.partner = who
-    self:control('Private').IsOn = true
-    self:choose('Private')
+    self:speakIn('Private')
+end
+function DialogChatSystem:speakIn(channel)
+    self:control(channel).IsOn = true
+    self:choose(channel)
 end
 
 function DialogChatSystem:choose(channel)
-    self.channel, self.sent = channel, nil
+    local draft = ChatDraft.own()
+    draft.channel, draft.partner = channel, DialogChatSystem.partner
+    self.channel, self.shown = channel, {}
     self:control('Partner').Text = channel == 'Private' and DialogChatSystem.partner ~= '' and '对 ' .. DialogChatSystem.partner or ''
     self:show()
     self:focus()
@@ -91,20 +116,11 @@ function DialogChatSystem:send()
     self:focus()
     if words == '' then return end
     if words == '@gm' then -- their panel
+        field.Text = ''
         self:close()
         return VyUGUI.VyUGUIHelper.Instance:GetDialog('DialogGM', function(dialog) dialog:ShowDlg(true, true) end, '')
     end
     if self.channel == 'Private' and partner == '' then return TipManager.Instance:ShowTipForlua('点一句话，就能和说话的人私聊') end
-    local now = CommonFunc.TimeStamp()
-    if words == self.sent and now < self.sentAt + 1 then return end -- tapped twice
-    self.sent, self.sentAt = words, now
     ClientQuestCmdGlobal.SendChatCmd(channels[self.channel], words, partner, '', 0)
-    if words:sub(1, 1) == '@' then self:clear() end -- an order, which nobody hears
-end
-
--- What the server refuses stays in the field: only what was heard is gone.
-function DialogChatSystem:clear()
-    local field = self:control('Message')
-    if field.Text:match('^%s*(.-)%s*$') == self.sent then field.Text = '' end
-    self.sent = nil
+    ChatDraft.send(words)
 end

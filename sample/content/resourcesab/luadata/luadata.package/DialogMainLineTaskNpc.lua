@@ -10,6 +10,7 @@ function DialogMainLineTaskNpc:OnCreate(dialog)
     dialog.transform:setParent(VyUGUITools.Instance.uguiRoot.gmobjCanvas2D.transform, false)
     dialog.onInit = function() self:init() end
     dialog.onChangeScene = function() self:close() end
+    dialog.onChangeMap = dialog.onChangeScene
 end
 
 function DialogMainLineTaskNpc:control(name) return self.dialog:GetCtrlByName(name) end

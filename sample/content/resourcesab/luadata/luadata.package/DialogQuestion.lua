@@ -6,9 +6,10 @@ DialogQuestion = WorldPanel.class()
 local dialogs = VyUGUI.VyUGUIHelper.Instance
 local seconds, most, pause = 20, 5, 0.7
 local waiting = {} -- the first one is seen
+local isPausing = false
 
 local function showNext()
-    if not waiting[1] then return end
+    if isPausing or not waiting[1] then return end
     dialogs:GetDialog('DialogQuestion', function(dialog)
         if waiting[1] then dialog:ShowDlg(true, true) else dialogs:RemoveDialog('DialogQuestion') end -- just withdrawn
     end, '')
@@ -24,14 +25,18 @@ function DialogQuestion.ask(text, yes, no, answer)
     showNext()
 end
 
--- It needs no answer any more. The next one comes a moment later, or a second tap would answer it.
+-- It needs no answer any more. The next one comes a moment later, or a tap that was meant for this one would answer it.
 function DialogQuestion.withdraw(text)
     for i, question in ipairs(waiting) do
         if question.text == text then
             table.remove(waiting, i)
             if i > 1 then return end
             dialogs:RemoveDialog('DialogQuestion')
-            return VyUGUITools.Instance:WaitForSeconds(pause, showNext)
+            isPausing = true
+            return VyUGUITools.Instance:WaitForSeconds(pause, function()
+                isPausing = false
+                showNext()
+            end)
         end
     end
 end

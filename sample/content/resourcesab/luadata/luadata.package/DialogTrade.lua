@@ -5,6 +5,7 @@ DialogTrade = WorldPanel.class()
 
 local listeners, requests, dialogs = LuaBridgeCtrl.listeners, ClientQuestCmdGlobal, VyUGUI.VyUGUIHelper.Instance
 local gives, cells, noMoney = 10, 40, 0xffffffff
+local pause = 1 -- seconds to see what has changed
 local trade -- the one that goes on: what each side gives, by its name in the dialog
 
 local function tip(text) TipManager.Instance:ShowTipForlua(text) end
@@ -21,6 +22,12 @@ listeners[stStartTrade.__value] = function(question)
     asked = nameOf(question.dwMeID) .. '想和你交易'
     DialogQuestion.ask(asked, '同意', '拒绝', function(yes) requests.TradeResponseEncoder(yes) end)
 end
+-- The server forgets it together with the line, and would take the answer for the next one's.
+local hangUp
+hangUp = patch(VyNetworkEngine, 'Close', function(engine)
+    DialogQuestion.withdraw(asked)
+    hangUp(engine)
+end)
 listeners[stAnswerTrade.__value] = function(answer) if answer.boAgree == 0 then tip('对方不想交易') end end
 listeners[stBeginTrade.__value] = function(begin)
     local other = begin.dwAskerID == UserInfo.Instance.m_uTempID and begin.dwAnswerID or begin.dwAskerID
@@ -41,13 +48,27 @@ listeners[stFinishTrade.__value] = function() finish('交易完成') end
 listeners[stCancelTrade.__value] = function() finish('对方取消了交易') end
 listeners[stBreakTrade.__value] = function() finish('交易中断') end
 
+-- A tap on 交换 that was meant for what stood there before must not agree to this.
+local function letLook(this)
+    local change = {}
+    this.change = change
+    VyUGUITools.Instance:WaitForSeconds(pause, function()
+        if this.change ~= change then return end
+        this.change = nil
+        if this.show then this.show() end
+    end)
+end
+
 -- What changes on one side takes back both sides' consent.
 local function heard(message, number, change)
     listeners[message.__value] = function(news)
         local side = sideOf(news[number])
         if not side then return end
         change(side, news)
-        if message ~= stCommitTrade then trade.Own.agrees, trade.Other.agrees = false, false end
+        if message ~= stCommitTrade then
+            trade.Own.agrees, trade.Other.agrees = false, false
+            letLook(trade)
+        end
         if trade.show then trade.show() end
     end
 end
@@ -89,6 +110,7 @@ function DialogTrade:init()
     self:control('Agree'):AddOnClickListener(function() requests.CommitTrade() end)
     self:control('BtnClose'):AddOnClickListener(function() self:cancel() end)
     if not trade then return end -- over before the dialog came
+    self:observe(VyDataType.emPackageData, function() self:showSoon() end)
     trade.show = function() if alive(self.dialog) then self:show() end end
     self:show()
 end
@@ -105,13 +127,13 @@ function DialogTrade:prepare(name, tapped)
     BagItemBox.CreateBox(cell.transform:find('place').object, function(box)
         box:setbgNull()
         self.boxes[name] = box
-        if trade then self:show() end
+        self:show()
     end)
 end
 
 function DialogTrade:give(index)
-    local item = PackageController.Instance:GetAllPackageItemList()[index]
-    if item and not self:isOffered(item) and #trade.Own.items < gives then requests.AddTradeItem(item) end
+    local item = self.carried[index]
+    if item and #trade.Own.items < gives then requests.AddTradeItem(item) end
 end
 
 function DialogTrade:isOffered(item)
@@ -124,6 +146,7 @@ local function fill(box, row, count)
 end
 
 function DialogTrade:show()
+    if not trade then return end
     for name, side in pairs({Own = trade.Own, Other = trade.Other}) do
         for i = 0, gives - 1 do
             local item = side.items[i + 1]
@@ -132,9 +155,11 @@ function DialogTrade:show()
         self:control(name .. 'State').Text = side.agrees and '同意交换' or side.isLocked and '已锁定' or ''
     end
     local carried = PackageController.Instance:GetAllPackageItemList()
+    self.carried = {} -- as he sees it
     for i = 0, cells - 1 do
         local item = i < #carried and carried[i]
         if item and self:isOffered(item) then item = nil end
+        self.carried[i] = item
         fill(self.boxes['Cell' .. i], item and item.m_Item.dwBaseID, item and item.m_Item.dwCount)
     end
     self:control('OtherName').Text = trade.Other.name .. '给出'
@@ -145,6 +170,6 @@ function DialogTrade:show()
     end
     self:control('Lock').Name = trade.Own.isLocked and '解锁' or '锁定'
     local areLocked = trade.Own.isLocked and trade.Other.isLocked
-    self:control('Agree').object:setActive(areLocked)
+    self:control('Agree').object:setActive(areLocked and not trade.change)
     self:control('Hint').Text = areLocked and '看清楚再交换' or '点物品放入或取回，都锁定后交换'
 end

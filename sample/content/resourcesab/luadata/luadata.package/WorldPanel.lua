@@ -40,6 +40,16 @@ end
 -- And for one that carries nothing.
 function WorldPanel:told(event, act) self:hear(event, act, '') end
 
+-- Calls its show() once, however much changes at the same time.
+function WorldPanel:showSoon()
+    if self.isWaiting then return end
+    self.isWaiting = true
+    VyUGUITools.Instance:WaitOneFrame(function()
+        self.isWaiting = false
+        if alive(self.dialog) then self:show() end
+    end)
+end
+
 -- Shows the panel's bubble for a moment; without words it goes at once. It comes again as long as nobody does anything.
 function WorldPanel:hint(words)
     self:control('Hint').object:setActive(words ~= '')
