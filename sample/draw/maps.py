@@ -12,7 +12,7 @@ TEXTURES = ("ground", "scenery")
 # What stands there: the part of its picture that nobody walks on (left, right, height), and the part that hides people
 # (left, right, from, to), in pixels from the picture's lower left corner.
 SOLID = {"house": (12, 262, 115)}
-HIDING = {"house": (10, 262, 115, 215), "blossom_tree": (20, 115, 60, 165), "pine": (12, 95, 45, 130), "bamboo": (15, 90, 45, 135)}
+HIDING = {"house": (10, 262, 115, 230), "blossom_tree": (20, 115, 60, 165), "pine": (12, 95, 45, 130), "bamboo": (15, 90, 45, 135)}
 
 
 def text(value):

@@ -66,8 +66,10 @@ KINDS = {
     "MonsterRecoverHUDCtrl": beside("main_hpnumber_sub_-_1", imgReduce=below("part/sign", "Image"))}
 
 
-def gain(klass, *children, **members):
-    return node("gain", (0, 0), {"class": klass, "canvas": below("part", "CanvasGroup"), **members},
+def gain(klass, *children, behind=0, **members):
+    """`behind` so many layers: one of them hangs in the one in front of all dialogs."""
+    layer = [{"class": "Canvas", "sortingOrder": -behind}] if behind else []
+    return node("gain", (0, 0), *layer, {"class": klass, "canvas": below("part", "CanvasGroup"), **members},
                 children=[node("part", (0, 0), {"class": "CanvasGroup", "blocksRaycasts": False}, children=children)])
 
 
@@ -75,7 +77,7 @@ def others():
     digit = node("digit", (24, 34), number("exp_0"))
     yield "numberImagTemplate", node("number", (0, 0), {"class": "VyNumberImageCtrl", "imageTemplate": below("digit", "Image")}, children=[digit])
     text = node("text", (300, 40), label("", 30, GOLD, bold=True, shade=SHADE, wrap=False), {"class": "VyUGUIText"})
-    yield "playerExpHUDCtrl", gain("VyActorExpHUDCtrl", text, ExpText=below("part/text", "VyUGUIText"))
+    yield "playerExpHUDCtrl", gain("VyActorExpHUDCtrl", text, behind=4, ExpText=below("part/text", "VyUGUIText"))
     yield "playerPowerExpHUDCtrl", gain("VyActorNeiGongExpHUDCtrl", node("icon", (70, 30), label("内功+", 22, "#a8e4ff", bold=True, shade=SHADE, wrap=False), at=(-48, 0)))
     fill = node("fill", (192, 12), image("life_green", type="Filled", fillMethod="Horizontal", fillOrigin="Left", fillAmount=0, catchesPointer=False), {"class": "VyUGUIImage"})
     yield "autoColletTemplate", node("gathering", (0, 0), {"class": "VyCaiJiHUDCtrl"}, children=[

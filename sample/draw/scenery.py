@@ -157,14 +157,15 @@ def jade():
             (rod((0, 0, 0.1), (0, 0, -0.06), 0.05, 0.07), (0.9, 0.25, 0.2))]
 
 
-def cloth():
-    blue, pale = (0.36, 0.5, 0.75), (0.93, 0.88, 0.76)
-    return [(box((0, 0, 0.62), (0.2, 0.11, 0.26), 0.08), lambda p: np.where(np.abs(np.abs(p[0]) - 0.5 * (p[2] - 0.55)) < 0.035, column(*pale), column(*blue))),
-            (cone((0, 0, 0.2), 0.3, 0.2, 0.2, 0.03), lambda p: np.where(p[2] < 0.07, column(*pale), column(*blue))),
+def robe(colour, width):
+    blue, pale = colour, (0.93, 0.88, 0.76)
+    return lambda: [(box((0, 0, 0.62), (0.2, 0.11, 0.26), 0.08), lambda p: np.where(np.abs(np.abs(p[0]) - 0.5 * (p[2] - 0.55)) < 0.035, column(*pale), column(*blue))),
+            (cone((0, 0, 0.2), width, 0.2, 0.2, 0.03), lambda p: np.where(p[2] < 0.07, column(*pale), column(*blue))),
             *[(rod((0.16 * side, 0, 0.78), (0.38 * side, 0, 0.42), 0.09, 0.13), lambda p: np.where(np.abs(p[0]) * 0.5 - p[2] > -0.2, column(*pale), column(*blue)))
               for side in (-1, 1)],
             (box((0, 0, 0.42), (0.215, 0.125, 0.05), 0.02), (0.75, 0.2, 0.18))]
 
 
 ITEMS = {"potion_red": potion((0.93, 0.2, 0.25)), "potion_blue": potion((0.25, 0.45, 0.95)), "sword": sword, "coin": coin,
-         "scroll": scroll, "bag": bag, "peach": peach, "jade": jade, "cloth": cloth, "staff": staff, "whisk": whisk}
+         "scroll": scroll, "bag": bag, "peach": peach, "jade": jade, "cloth": robe((0.36, 0.5, 0.75), 0.3),
+         "gown": robe((0.85, 0.45, 0.55), 0.42), "staff": staff, "whisk": whisk}

@@ -267,7 +267,7 @@ void reachLevel(World& world, Player& player, int level) {
     up->btsShow = 1;
     world.tell(player.map, up);
     sendAbilities(player, world.tables);
-    player.hp = player.maxHp;
+    if (player.isAlive()) player.hp = player.maxHp;
     player.mp = player.maxMp;
     sendHealth(world, player);
     world.changed();

@@ -86,6 +86,7 @@ end
 
 enterGame()
 waitFor(function() return VyPlayerActor.Instance end, 120)
+VyLuaEngine.Instance.mLoop.OnUpdate = function() end -- as an author's UpdateEvent:OnUpdate(), which takes no other's place
 follow('青锋剑', '限战士')
 keepWatch()
 for i, hero in ipairs{{'Mage', '桃木杖', '限法师'}, {'Monk', '拂尘', '限道士'}} do

@@ -137,6 +137,9 @@ TEST_F(StandInWorldTest, PlayersSeeEachOtherWalkAndGoThroughGates) {
     standin::reachLevel(server->world(), walker, 6);  // who still loads the map hears of it later
     li->send(make<stClientIsReady>());
     EXPECT_EQ(next<stCretLevelUp>(*li)->level, 6u);
+    walker.hp = 0;
+    standin::reachLevel(server->world(), walker, 7);  // through what still burns
+    EXPECT_FALSE(walker.isAlive());
 
     player(*bai).cell = gate + GridIndex(-1, 2);  // from below, and not in its middle
     bai->send(step(gate + GridIndex(-1, 1), 0));

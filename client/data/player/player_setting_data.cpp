@@ -92,7 +92,10 @@ bool VyPlayerSettingData::GetGameSettingData(int itemindex) {
 bool VyPlayerSettingData::GetPlayerSetting(PlayerGameSettingType type, bool defaultValue) {
     HOT(GetPlayerSetting, type, defaultValue);
     const auto row = GameDBConfig::Instance()->GetPlayerGameSettingInfo(static_cast<int>(type));
-    return row ? VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1 : defaultValue;
+    if (row) return VyLuaHelper::GetPlayerSetting(row->m_SettingIndex) == 1;
+    const std::string number = std::to_string(static_cast<int>(type));
+    logOnce("mydb_PlayerSettingGame has no row " + number + ": what the player chooses there changes nothing");
+    return defaultValue;
 }
 bool isSettingOn(PlayerGameSettingType setting, bool otherwise) {
     return VyBaseData::GetData<VyPlayerSettingData>()->GetPlayerSetting(setting, otherwise);

@@ -4,6 +4,7 @@
 #include "client/flow/stages/scene_manager.hpp"
 #include "client/foundation/frame_event.hpp"
 #include "client/foundation/messenger.hpp"
+#include "client/net/engine/network_engine.hpp"
 #include "client/quests/auto_goto/auto_goto_manager.hpp"
 #include "client/ui/base/ugui_tab_panel.hpp"
 #include "client/ui/controls/ugui_button.hpp"
@@ -35,52 +36,57 @@ void VyAutoGotoBase::Go() {
     HOT(Go);
     bLocked = true;
     mapID_.reset();
-    timer->Start(static_cast<float>(safeTime));
-    timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
-    beginWaiting();
-}
-void VyAutoGotoBase::beginWaiting() {  // C++ only
+    startTimers();
+    setsOut_ = true;
     const Steps steps = [self = Ref(this), isFirst = true]() mutable {
-        if (!isFirst) return self->waitToGo();
+        if (!isFirst) return self->watch();
         isFirst = false;
         return Wait::nextFrame();
     };
-    waiting_ = FrameEvent::Instance()->object()->startRoutine(steps);
+    watching_ = FrameEvent::Instance()->object()->startRoutine(steps);
+}
+void VyAutoGotoBase::startTimers() {  // C++ only
+    timer->Start(static_cast<float>(safeTime));
+    timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
 }
 static bool hasWay(GridIndex from, GridIndex to) {
     const auto map = VyGameMapMgr::Instance()->CurMapData;
     return map && make<AStarPath>()->PathFinder(map->roadPointUnder(from), map->GetRoadPoint(to), 0);
 }
+static bool isLineLost() { return VyNetworkEngine::Instance()->IsOfflineReConnecting(); }
 /// A walk that was cut short, say because somebody was faster on the next cell, begins again while this step has time.
 /// Not when the player wants something else or there is no way, nor from another map.
 bool VyAutoGotoBase::walkEnded(GridIndex goal, int reach) {  // C++ only
     const auto player = VyPlayerActor::Instance();
-    if (!player) return false;
+    if (!player || isLineLost()) return false;
     const u32 here = VyMapManager::Instance()->CurMapID();
     const bool isSameMap = mapID_.value_or(here) == here;
     if (isSameMap && player->isWithin(reach, goal)) return true;
     if (player->IsMoveState()) return false;
-    if (waiting_ && (!isSameMap || hasWay(player->ActorBindData()->grid, goal))) {
+    if (watching_ && (!isSameMap || hasWay(player->ActorBindData()->grid, goal))) {
         timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
-        beginWaiting();  // behind a gate the step is passed meanwhile
+        setsOut_ = true;  // behind a gate the step is passed meanwhile
     } else {
         tellWay(false);
     }
     return false;
 }
-/// However long a map takes to load: the time counts from when the player is there.
-Wait VyAutoGotoBase::waitToGo() {  // C++ only
-    if (UserInfo::Instance()->WaitClientIsReady) {
-        timer->Start(static_cast<float>(safeTime));
-        timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
+/// Until the step is passed. However long a map takes to load: the time counts from when the player is there.
+/// Without a server he walks on alone, but then stands again where it last saw him, and has to set out anew.
+Wait VyAutoGotoBase::watch() {  // C++ only
+    if (isLineLost() || UserInfo::Instance()->WaitClientIsReady) {
+        startTimers();
+        setsOut_ = setsOut_ || isLineLost();
         return Wait::nextFrame();
     }
+    if (!setsOut_) return timer->IsSafe() ? Wait::nextFrame() : Wait::done();
     if (GotoChecker()) {  // before the time: one frame behind a new map may take all of it
+        setsOut_ = false;
         const u32 here = VyMapManager::Instance()->CurMapID();
         if (mapID_.value_or(here) == here) DoGo();
         else tellWay(false);
         mapID_ = here;
-        return Wait::done();
+        return m_GotoType() == AutoGotoType::emDialogType ? Wait::done() : Wait::nextFrame();  // pressed once
     }
     if (timerWaitGo->IsSafe()) return Wait::nextFrame();
     if (mapID_) tellWay(false);
@@ -88,8 +94,8 @@ Wait VyAutoGotoBase::waitToGo() {  // C++ only
 }
 void VyAutoGotoBase::Clear() {
     HOT(Clear);
-    if (waiting_) waiting_->stop();
-    waiting_ = nullptr;
+    if (watching_) watching_->stop();
+    watching_ = nullptr;
 }
 bool VyAutoGotoBase::IsSafe() const {
     HOT(IsSafe);

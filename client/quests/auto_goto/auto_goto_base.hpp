@@ -34,9 +34,10 @@ protected:
     bool walkEnded(GridIndex goal, int reach);  // C++ only: whether the player is there
 
 private:
-    void beginWaiting();  // C++ only
-    Wait waitToGo();      // C++ only
-    Ref<Routine> waiting_;
+    void startTimers();  // C++ only
+    Wait watch();        // C++ only
+    Ref<Routine> watching_;
+    bool setsOut_ = false;      // as soon as it can
     std::optional<u32> mapID_;  // where it set out
 };
 

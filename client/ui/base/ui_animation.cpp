@@ -30,7 +30,9 @@ void UIAnimation::SetFrame(int index) {
 }
 void UIAnimation::Replay() {
     HOT(Replay);
+    const bool wasHidden = !object()->isActive();
     object()->setActive(true);
+    if (wasHidden) SetFrame(0);  // this frame is drawn before the next update
     Playing = true;
     stateTime = 0;
 }

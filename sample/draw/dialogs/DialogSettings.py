@@ -20,7 +20,8 @@ def template():
         place = {"hangs": (0, 1), "at": (40, -70 - 72 * i)}
         rows += [text(name + "Caption", shown, (80, 64), **place), slider(name, 260, least, least, most, hangs=(0, 1), at=(124, place["at"][1])),
                  text(name + "Text", "", (100, 64), 20, hangs=(0, 1), at=(392, place["at"][1]))]
-    skills = boxes([(f"Skill{i + 1}", "") for i in range(SKILLS)], -320)
+    below = -140 - 60 * ((len(SHOWN) + 1) // 2)
+    skills = boxes([(f"Skill{i + 1}", "") for i in range(SKILLS)], below)
     for box in skills:
         box["children"].append(text(box["name"] + "Name", "", (126, 64), hangs=(0, 0.5), at=(54, 0)))
-    return dialog(window("设置", (900, 470), *rows, heading("ShownTitle", "显示", 504, -56), *boxes(SHOWN.items(), -92), heading("SkillsTitle", "自动战斗时使用", 504, -284), *skills), sound=2)
+    return dialog(window("设置", (900, max(470, 150 - below)), *rows, heading("ShownTitle", "显示", 504, -56), *boxes(SHOWN.items(), -92), heading("SkillsTitle", "自动战斗时使用", 504, below + 36), *skills), sound=2)

@@ -1,6 +1,6 @@
 """The login screen: the server that was chosen, the way into the game, and what unfolds over it."""
 from choices import grouped, tab
-from interface import (GOLD, PALE, PAPER_INK, below, button, dialog, filling, image, label, list_view, node, panel,
+from interface import (GOLD, PALE, PAPER_INK, below, button, colour, dialog, filling, image, label, list_view, node, panel,
                        picture, plain, slider, sliced, text, turned, window)
 
 WHERE = "built in"
@@ -44,7 +44,7 @@ def servers():
 
 def notices():
     title = panel("Panelanniu", (196, 64), tab("CheckBoxlvsegonggao", (196, 64), "Imagegonggaokuang/window/ListViewanniu"),
-                  picture("Imagegonggaojiaobiao", "arrow", (22, 22), hangs=(0, 0.5), at=(8, 0)))
+                  text("Imagegonggaojiaobiao", "新", (20, 20), 16, GOLD, bold=True, shade=colour("#5a1f10"), hangs=(0, 1), at=(12, -8)))  # the newest one
     return filling("Imagegonggaokuang", plain("#00000088"), {"class": "VyUGUI.VyUGUIPanel"}, active=False, children=[window(
         "公告", (860, 500), grouped(list_view("ListViewanniu", (200, 380), title, is_reused=False, hangs=(0, 1), at=(40, -64))),
         node("line", (2, 380), plain("#c79a5a90"), hangs=(0, 1), at=(256, -64)),

@@ -19,6 +19,7 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
 #include "engine/core/json.hpp"
+#include "engine/core/log.hpp"
 #include "engine/device/preferences.hpp"
 #include "engine/scene/application.hpp"
 #include "engine/script/environment.hpp"
@@ -239,6 +240,11 @@ TEST_F(PlayerSubjectsTest, SettingsAreSavedOnceTheServersAreKnown) {
     for (const int drop : {0, 8}) EXPECT_TRUE(settings->GetPickupByDropId(drop, PlayerSettingPickupType::emItem));
     EXPECT_TRUE(settings->GetPickupByDropId(9, PlayerSettingPickupType::emLongBi));
     tables->m_PlayerSettingPickupInfoDic.clear();
+
+    std::string told;
+    const LogSinkHandle sink([&](LogLevel, const std::string& line) { told += line; });
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(isSettingOn(static_cast<PlayerGameSettingType>(99), true));
+    EXPECT_EQ(told, "mydb_PlayerSettingGame has no row 99: what the player chooses there changes nothing");
 }
 
 TEST_F(PlayerSubjectsTest, EachCharacterHasItsOwnControlsAndSettings) {

@@ -35,12 +35,15 @@ TEST_F(HeroDialogsTest, AWelcomeWithoutPicturesIsOverAtOnce) {
     door->StartPlay(count);
     EXPECT_EQ(over, 1);
     const auto pictures = make<SceneObject>("pictures");
+    pictures->setActive(false);
     pictures->transform()->setParent(door->transform(), false);
+    const auto shown = pictures->add<Image>();
     door->ui_Animat = pictures->add<UIAnimation>();
     door->ui_Animat->AutoHide = true;
     door->ui_Animat->lstFrames = {make<Sprite>(), make<Sprite>()};
     door->StartPlay(count);
     EXPECT_EQ(over, 1);
+    EXPECT_TRUE(shown->sprite);  // else a frame is white
     frames(30);
     EXPECT_EQ(over, 2);
     EXPECT_FALSE(pictures->isActive());

@@ -885,6 +885,46 @@ TEST_F(MovesTest, AnAutomaticWalkThatWasRefusedGoesOn) {
     VyMapManager::Instance()->m_CurMapInfo = nullptr;
 }
 
+TEST_F(MovesTest, WhoWalkedWhileTheServerWasAwaySetsOutAgain) {
+    VyMapManager::Instance()->m_CurMapInfo = make<MapInfo>();
+    const auto gate = make<MapRouteSingleInfo>();
+    gate->mapTrans = make<MapTrans>();
+    gate->mapTrans->x = 8;
+    gate->mapTrans->y = 1;
+    gate->mapTrans->mapID = "5";
+    const auto request = make<VyAutoParam>(0u, GridIndex(8, 1), 0, 0u, 0u);
+    const auto toGate = make<VyAutoMapGoto>(60, 3), toGateUnnoticed = make<VyAutoMapGoto>(60, 3);
+    const auto toCell = make<VyMoveGoto>(60, 3);
+    for (const auto& way : {toGate, toGateUnnoticed}) way->Init({gate, request});
+    toCell->Init({request});
+    bool& isLost = UserInfo::Instance()->m_bReConGameSetrver;
+    const struct {
+        Ref<VyAutoGotoBase> step;
+        int noticedAfter;  // frames
+    } cases[] = {{toGate, 10}, {toGateUnnoticed, 300}, {toCell, 10}};
+    for (const auto& c : cases) {
+        player->MoveToTarget(GridIndex(8, 8), 0);
+        run(300);
+        bool hasArrived = false;
+        VyAutoGotoManager::Instance()->Go(c.step, [&] { hasArrived = true; });
+        run(5);
+        for (int i = 0; i < 600; ++i) {
+            isLost = i >= c.noticedAfter;
+            toServer.clear();
+            run(1);
+        }
+        EXPECT_EQ(shown(), "8,1");
+        EXPECT_FALSE(hasArrived);
+        putOn(server);
+        run(5);
+        isLost = false;
+        run(300);
+        EXPECT_EQ(text(server), "8,1");
+    }
+    VyAutoGotoManager::Instance()->Clear();
+    VyMapManager::Instance()->m_CurMapInfo = nullptr;
+}
+
 TEST_F(MovesTest, NobodyWalksOnAMapThatStillLoads) {
     player->MoveToTarget(GridIndex(8, 5), 0);  // this step is announced already
     UserInfo::Instance()->WaitClientIsReady = true;

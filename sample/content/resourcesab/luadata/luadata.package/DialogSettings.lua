@@ -5,6 +5,7 @@ DialogSettings = WorldPanel.class()
 
 local shown = {'ShowMonsterName', 'ShowBloodBar', 'ShowNumberBloodHUD', 'ShowNumberDamageHUD', 'SkillEffect'}
 local skillBoxes = 2
+local usualView = 1.02
 
 local function save() VyBaseData.GetData('VyPlayerSettingData'):SaveMsg() end
 
@@ -18,7 +19,7 @@ function DialogSettings:init()
     local function potion(value) return value > 0 and '低于' .. part(value) or '不用' end
     self:slide('Music', device.BgVolume, part, function(value) device.BgVolume = value end)
     self:slide('Sounds', device.SoundVolume, part, function(value) device.SoundVolume = value end)
-    self:slide('View', device.ViewScaleValue, part, function(value) device.ViewScaleValue = value end)
+    self:slide('View', device.ViewScaleValue / usualView, part, function(value) device.ViewScaleValue = value * usualView end)
     self:slide('Health', kept.nProtect1Value / 100, potion, function(value) kept.nProtect1Value = percent(value) end)
     self:slide('Mana', kept.nProtect2Value / 100, potion, function(value) kept.nProtect2Value = percent(value) end)
     for _, name in ipairs(shown) do

@@ -8,6 +8,7 @@ function DialogZuoZhuxian:init()
     self:observe(VyDataType.emTask, function() self:show() end)
     for event, words in pairs{STR_MAINTASKGUIDE = '点这里继续任务', STR_AUTOBATTLEGUIDE = ''} do -- that one is at its button
         self:told(event, function()
+            if VyUGUI.VyUGUIHelper.Instance:IsDialogVisible('DialogMainLineTaskNpc') then return end -- he is at it
             if self:control('Quest1').object:isActive() then self:hint(Quests.isHeldByBag() and '行囊满了，先腾出地方' or words) end
         end)
     end

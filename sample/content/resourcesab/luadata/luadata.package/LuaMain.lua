@@ -2,7 +2,7 @@
 
 -- Called in each frame.
 UpdateEvent = {}
-function UpdateEvent:OnUpdate() end -- Quests.lua has something to do there
+function UpdateEvent:OnUpdate() end
 
 -- Hears what the client passes on: messages by their number or name, and what happens in its dialogs.
 LuaBridgeCtrl = {listeners = {}}

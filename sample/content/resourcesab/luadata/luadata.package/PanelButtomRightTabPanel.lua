@@ -2,13 +2,14 @@
 require 'WorldPanel'
 PanelButtomRightTabPanel = WorldPanel.class()
 
-local pictures, buttons, potion = 'resourcesab/sprite/ui_mian.package', 4, 41
+local pictures, buttons, potion = 'resourcesab/sprite/ui_mian.package', 7, 41
 local subjects, changes = VyDataType, VySkillInfoData.SkillInfoChildEnum
 
--- Whether the hero goes on to the next enemy by himself. A monk may do so when the player has named only one.
+-- Whether the hero goes on to the next enemy by himself. A monk may do so when the player has named only one, until
+-- something drops.
 local function fightsOn()
     local fight = VyAutoBattleManager.Instance.m_AutoBattle
-    return fight ~= nil and (fight.IsNormalAutoBattleMode or not fight.bLockTarget)
+    return fight ~= nil and (fight.IsNormalAutoBattleMode or not (fight.bLockTarget or fight.m_PickPos))
 end
 
 function PanelButtomRightTabPanel:init()

@@ -107,12 +107,12 @@ local function dialogClosed()
     if quest then VyTaskMain.Instance.NavMain:AutoHandTask(quest) end
 end
 local wasReading = false
-function UpdateEvent:OnUpdate()
+FrameEvent.Instance.UPDATE:Add(function()
     local isReading = Quests.isReading()
     if isReading == wasReading then return end
     wasReading = isReading
     if isReading then dialogOpened() else dialogClosed() end
-end
+end)
 LuaBridgeCtrl.listeners.DataTask_FinishTask = function() -- before that, what lies around would be gathered
     if runner.StopAutoTask then VyAutoBattleManager.Instance:Clear(false, false) end
 end
