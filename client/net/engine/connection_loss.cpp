@@ -112,12 +112,15 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
            UserInfo::Instance()->m_bGoToSelectRole;
 }
 
-/// The village looks as if he could play, all the while.
-void VyNetworkEngine::showWaiting() {
+/// The village looks as if he could play, all the while; between it and the characters there is nothing to see.
+bool VyNetworkEngine::playerWaits() const {  // C++ only
     using enum Station;
-    if (has(Return | Characters | Choice | Order | Entry | Admitted, station_) && isAt(EnumSceneType::MAINCITY_STAGE) &&
-        now_ > since_ + limit::moment)
-        VyReLineDialogCtrl::show(true);
+    if (isAt(EnumSceneType::MAINCITY_STAGE))
+        return has(Return | Characters | Choice | Order | Entry | Admitted, station_);
+    return station_ == Login && isAt(EnumSceneType::LOGIN_STAGE) && comesBack();
+}
+void VyNetworkEngine::showWaiting() {  // C++ only
+    if (playerWaits() && now_ > since_ + limit::moment) VyReLineDialogCtrl::show(true);
 }
 
 // ---- A server that doesn't answer ----

@@ -59,6 +59,9 @@ public:
     void refused(int reason);  // a server lets the account or the character not in: emLoginErrorCode
     void characterIsMade();    // or refused; servers say it in several ways
     void arrive();             // the server knows that the hero stands on its map
+    /// Whether he sees nothing that would tell him so.
+    bool playerWaits() const;
+    void showWaiting();
 
     // ---- A lost connection (connection_loss.cpp) ----
     /// Brings it back, in the main city and at the characters, or asks the player.
@@ -140,7 +143,6 @@ private:
     void leaveLater();
     void dropRequest();
     void choose(const Bytes& choice);
-    void showWaiting();
 
     static constexpr double never = std::numeric_limits<double>::infinity();
     double now_ = 0;  // seconds in which the program ran

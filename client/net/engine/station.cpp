@@ -70,7 +70,8 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
         departures_ = clickNum = 0;
     if (has(Login | Return, next)) wasSentOn_ = false;
     if (next == LoggedOut) choiceWaits_ = false;
-    if (has(LoggedOut | Asking | Game, next)) VyReLineDialogCtrl::show(false);
+    const bool isInCity = VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE);
+    if (has(LoggedOut | Asking | Game, next) || (next == Characters && !isInCity)) VyReLineDialogCtrl::show(false);
     const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
     since_ = now_;
@@ -80,8 +81,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
         if (has(loweredAt, next)) (*user).*flag = false;
     }
     // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
-    if (next == LoggedOut && !VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE))
-        user->m_bGoToSelectRole = false;
+    if (next == LoggedOut && !isInCity) user->m_bGoToSelectRole = false;
     if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
     if (next == Characters && std::exchange(choiceWaits_, false)) Send(Bytes(choice_));

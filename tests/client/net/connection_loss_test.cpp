@@ -20,6 +20,7 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -760,8 +761,20 @@ TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
     frames(1, 1.001);
     EXPECT_FALSE(indicator->node->isActive());
 
-    using enum Station;  // but not while the village only looks as if he could play
-    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted}) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(local show
+        show = patch(VyReLineDialogCtrl, 'ShowMe', function(self, value)
+            calls = calls + (value and 1 or 0)
+            show(self, value)
+        end))",
+                 "test");
+    // But not while the village only looks as if he could play, nor while there is nothing to see.
+    using enum Station;
+    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted, Login}) {
+        SCOPED_TRACE(static_cast<int>(at));
+        stage->type = at == Login ? EnumSceneType::LOGIN_STAGE : EnumSceneType::MAINCITY_STAGE;
+        user->m_bGoToSelectRole = at == Login;
+        scripts->run("calls = 0", "test");
         engine->enter(at);
         pass(0.9);
         EXPECT_FALSE(indicator->node->isActive());  // most changes of the server take less
@@ -769,9 +782,11 @@ TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
             pass(1.001);
             EXPECT_TRUE(indicator->node->isActive());
         }
-        engine->enter(Game);
+        EXPECT_EQ(scripts->global("calls").as<int>(), 2);
+        engine->enter(at == Login ? Characters : Game);
         EXPECT_FALSE(indicator->node->isActive());
     }
+    scripts->close();
 }
 
 }  // namespace
