@@ -88,6 +88,14 @@ strikeDown() wait(0.5) hangUp()
 wait(12) arrive()
 assert(hero().map == 1002 and VyMapManager.Instance.CurMapID == 1002, 'the server has him elsewhere')
 
+-- A script may tell a story before the server hears that the hero is there: it owes nothing meanwhile.
+local ready
+ready = patch(ClientQuestCmdGlobal, 'stClientIsReady', function() FrameEvent.Instance:EngineTimer(15, ready) end)
+patch(VyConnecter, 'ConnectLoginServer', function() error('the line was cut') end)
+jump(1001) arrive()
+patch(VyConnecter, 'ConnectLoginServer', nil)
+patch(ClientQuestCmdGlobal, 'stClientIsReady', nil)
+
 -- A script's observer that fails keeps nobody from the characters.
 local observer, failed = VyLuaObserver(), false
 observer.onDataChange = function()

@@ -59,7 +59,7 @@ void VyConnecter::ConnectLoginServer(const List<int>& portList) {
 void VyConnecter::OnConnectLoginServerResult(bool bConnectSuccess) {
     HOT(OnConnectLoginServerResult, bConnectSuccess);
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
-    if (engine->station() != Station::Return) VyReLineDialogCtrl::show(false);
+    if (!engine->playerWaits()) VyReLineDialogCtrl::show(false);
     if (bConnectSuccess) {
         engine->UnRegisterConnectResult();
         m_portList = {};

@@ -9,9 +9,9 @@
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
+#include "client/world/actors/kinds/player_actor.hpp"
 #include "client/world/map/game_map_mgr.hpp"
 #include "client/world/map/map_manager.hpp"
-#include "engine/core/clock.hpp"
 #include "engine/scene/schedule.hpp"
 
 static bool isAt(EnumSceneType stage) { return VySceneManager::Instance()->isAt(stage); }
@@ -112,12 +112,15 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
            UserInfo::Instance()->m_bGoToSelectRole;
 }
 
-/// The village looks as if he could play, all the while.
-void VyNetworkEngine::showWaiting() {
+/// The village looks as if he could play, all the while; between it and the characters there is nothing to see.
+bool VyNetworkEngine::playerWaits() const {  // C++ only
     using enum Station;
-    if (has(Return | Characters | Choice | Order | Entry | Admitted, station_) && isAt(EnumSceneType::MAINCITY_STAGE) &&
-        theClock().realTime() > since_ + limit::moment)
-        VyReLineDialogCtrl::show(true);
+    if (isAt(EnumSceneType::MAINCITY_STAGE))
+        return has(Return | Characters | Choice | Order | Entry | Admitted, station_);
+    return station_ == Login && isAt(EnumSceneType::LOGIN_STAGE) && comesBack();
+}
+void VyNetworkEngine::showWaiting() {  // C++ only
+    if (playerWaits() && now_ > since_ + limit::moment) VyReLineDialogCtrl::show(true);
 }
 
 // ---- A server that doesn't answer ----
@@ -125,21 +128,27 @@ void VyNetworkEngine::showWaiting() {
 static bool isMapLoading() {
     return VySceneManager::Instance()->IsChanging() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
 }
+/// Then the server owes nothing: it goes on when it hears of him, which a script may put off.
+static bool isHeroOnMap() {
+    return VyPlayerActor::Instance() && VyGameMapMgr::Instance()->isInitOK && VyMapManager::Instance()->CurMapInfo();
+}
 
 void VyNetworkEngine::StartLoginChecker() {
     HOT(StartLoginChecker);
     bLoginPhaseFinished = false;
-    if (loginChecker_) loginChecker_->stop();
-    loginChecker_ = theSchedule().after(limit::answer, this, on<&VyNetworkEngine::checkLogin>(this));
+    answerDue_ = now_ + limit::answer;
 }
 void VyNetworkEngine::OnLoginPhaseFinished() {
     HOT(OnLoginPhaseFinished);
     bLoginPhaseFinished = true;
 }
 void VyNetworkEngine::checkLogin() {
+    if (now_ < answerDue_ || !mainMsgQueue.empty()) return;
+    answerDue_ = never;
     if (bLoginPhaseFinished) return;
-    if (station_ == Station::Map && isMapLoading()) return StartLoginChecker();  // we are slow, not the server
+    if (station_ == Station::Map && (isMapLoading() || isHeroOnMap())) return StartLoginChecker();  // we are slow
     TipManager::Instance()->ShowTip("服务器未响应!");
+    if (station_ == Station::Admitted && now_ < since_ + limit::reading && !isSilent()) return StartLoginChecker();
     // Between the game and the characters there is nothing on the screen, not even a way back.
     if (comesBack()) return isAt(EnumSceneType::LOGIN_STAGE) && departures_ > 0 ? askToConnectAgain() : comeBack();
     if (nCounter++ < limit::silentLogins) return GoLoginStage();
@@ -159,7 +168,6 @@ void VyNetworkEngine::GoLoginStage() {
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
     scenes->ChangeScene<LoginScene>(nullptr, EnumLoadType::NONE, 1, true);
-    clickNum = 0;
     hangUp();
 }
 /// A change of the scene can't be interrupted.

@@ -1,4 +1,5 @@
 #include "network_engine.hpp"
+#include <algorithm>
 #include <system_error>
 #include "client/data/player/user_info.hpp"
 #include "client/flow/stages/scene_manager.hpp"
@@ -24,10 +25,13 @@ DESCRIBE(VyNetworkEngine) {
 
 void VyNetworkEngine::update() {
     HOT(update);
+    passTime();
     // Not while messages wait: the server's last word may say why it hangs up, or where to go.
     if (m_client && mainMsgQueue.empty()) m_client->takeArrivals();
     handleMessages();
     handleEvent();
+    if (station_ == Station::Map && !UserInfo::Instance()->WaitClientIsReady) arrive();  // a script has said so
+    checkLogin();
     watchSilence();
     showWaiting();
     keepAsking();
@@ -65,11 +69,10 @@ void VyNetworkEngine::Connect(const std::string& host, int port, const OnReceive
 void VyNetworkEngine::changeServer(const Callback<void()>& connect) {
     HOT(changeServer, connect);
     using enum Station;
-    const bool isSentOn =
-        has(Entry | Admitted | Map, station_) || (station_ == Game && theClock().realTime() < since_ + limit::pause);
+    const bool isSentOn = has(Entry | Admitted | Map, station_) || (station_ == Game && now_ < since_ + limit::pause);
     hangUp();
     enter(UserInfo::Instance()->m_btReloginType == 2 ? Order : Entry);
-    if (isSentOn) setOut(connect, limit::change);
+    if (isSentOn && std::exchange(wasSentOn_, true)) setOut(connect, limit::change);
     else later(limit::change, connect);
 }
 void VyNetworkEngine::later(double seconds, const Callback<void()>& call) {
@@ -209,10 +212,15 @@ bool VyNetworkEngine::NeedCheckReceiveState() const {
            has(Station::Start | Station::Game, station_) && !UserInfo::Instance()->WaitClientIsReady;
 }
 
+void VyNetworkEngine::passTime() {
+    const double passed = theClock().unscaledDelta(), counts = std::min(passed, limit::frame);
+    now_ += counts;
+    receiveBeginTime += std::clamp(theClock().realTime() - counts - receiveBeginTime, 0.0, passed - counts);
+}
+bool VyNetworkEngine::isSilent() const { return theClock().realTime() - receiveBeginTime > limit::silence; }
 /// A server that says nothing for so long has lost us: the login begins anew.
 void VyNetworkEngine::watchSilence() {
-    if (!mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine ||
-        theClock().realTime() - receiveBeginTime <= limit::silence || !NeedCheckReceiveState())
+    if (!mainMsgQueue.empty() || curReceiveState != ReceiveState::Begine || !isSilent() || !NeedCheckReceiveState())
         return;
     curReceiveState = ReceiveState::None;
     SendSpecialMsgToServer();

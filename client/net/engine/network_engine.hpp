@@ -1,5 +1,6 @@
 // The only way into and out of the game's one connection.
 #pragma once
+#include <limits>
 #include "client/foundation/singleton.hpp"
 #include "client/net/engine/station.hpp"
 #include "client/net/socket/tcp_client.hpp"
@@ -29,7 +30,8 @@ public:
     /// (a change of the server, the next try) still follows.
     void Close();
     // These leave the connection, whose end is then no loss, and let `connect` begin the next one later.
-    /// As a server ordered. An order that comes before the hero could do anything is a try that led nowhere.
+    /// As a server ordered. Many send on whoever logs in, to where he was; a second order that comes before the hero
+    /// could do anything is a try that led nowhere.
     void changeServer(const Callback<void()>& connect);
     /// As the client decides by itself; after some of these the player is asked instead.
     void setOut(const Callback<void()>& connect, double leastPause = 0);
@@ -55,6 +57,11 @@ public:
     void enter(Station next);
     void admit();              // the game server lets the player in
     void refused(int reason);  // a server lets the account or the character not in: emLoginErrorCode
+    void characterIsMade();    // or refused; servers say it in several ways
+    void arrive();             // the server knows that the hero stands on its map
+    /// Whether he sees nothing that would tell him so.
+    bool playerWaits() const;
+    void showWaiting();
 
     // ---- A lost connection (connection_loss.cpp) ----
     /// Brings it back, in the main city and at the characters, or asks the player.
@@ -98,7 +105,7 @@ public:
     static inline List<Ref<CachedCmdInfo>> cacheCmdQueue;
     static inline NetWorkEvent curNetWorkEvent;  // a later one replaces it
     static inline ReceiveState curReceiveState;
-    static inline double receiveBeginTime;  // steady seconds
+    static inline double receiveBeginTime;  // steady seconds; later by those in which the program stood still
 
     void update() override;
     void destroyed() override;
@@ -124,6 +131,8 @@ private:
     void forgetArrivals();
     void handleMessages();
     void handleEvent();
+    void passTime();
+    bool isSilent() const;
     void watchSilence();
     void keepAsking();
     void comeBack();
@@ -134,15 +143,17 @@ private:
     void leaveLater();
     void dropRequest();
     void choose(const Bytes& choice);
-    void showWaiting();
 
+    static constexpr double never = std::numeric_limits<double>::infinity();
+    double now_ = 0;  // seconds in which the program ran
     Station station_ = Station::Start;
     double since_ = 0;           // when it came there
+    double answerDue_ = never;   // then the server has had its time for the next step
     int departures_ = 0;         // so often the client set out by itself, until a line has held
+    bool wasSentOn_ = false;     // behind the last login
     Callback<void()> question_;  // that the station waits for an answer to
     // Weak, for a routine owns what it calls.
-    Weak<Routine> next_;  // what follows in a moment
-    Weak<Routine> loginChecker_;
+    Weak<Routine> next_;        // what follows in a moment
     Weak<Routine> leaving_;     // waits for a change of the scene to end
     double remindedAt_ = 0;     // that the line is being replaced
     Bytes choice_;              // of a character, the last one

@@ -1,4 +1,5 @@
 #include "re_line_dialog_ctrl.hpp"
+#include "client/net/engine/network_engine.hpp"
 
 DESCRIBE(VyReLineDialogCtrl) { READONLY(_Instance, _Instance); }
 
@@ -16,10 +17,13 @@ void VyReLineDialogCtrl::destroyed() {
 
 void VyReLineDialogCtrl::show(bool value) {
     HOT_STATIC(show, value);
-    if (instance_) instance_->ShowMe(value);
+    if (!instance_ || (value && instance_->isShown_)) return;
+    instance_->isShown_ = value;
+    instance_->ShowMe(value);
 }
 void VyReLineDialogCtrl::ShowMe(bool value) {
     HOT(ShowMe, value);
+    isShown_ = value;
     lifeTime = 0;
     timer->Stop();
     timer->ReSet();
@@ -29,5 +33,7 @@ void VyReLineDialogCtrl::ShowMe(bool value) {
 void VyReLineDialogCtrl::TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args) {
     HOT(TimerRunning, sender, args);
     constexpr int longest = 8;
-    if (++lifeTime >= longest) ShowMe(false);
+    if (++lifeTime < longest) return;
+    ShowMe(false);
+    VyNetworkEngine::Instance()->showWaiting();  // at once, or it would flicker
 }

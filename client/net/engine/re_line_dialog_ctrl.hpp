@@ -11,7 +11,8 @@ public:
         HOT_STATIC(_Instance);
         return instance_;
     }
-    static void show(bool value);  // does nothing without one
+    /// Does nothing without one, or when it is shown already.
+    static void show(bool value);
     /// It hides by itself after eight seconds.
     void ShowMe(bool value);
 
@@ -23,6 +24,7 @@ public:
 private:
     void TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args);
     FIELD(Ref<Timer>, timer);
-    FIELD(int, lifeTime);  // seconds since it appeared
+    FIELD(int, lifeTime);   // seconds since it appeared
+    bool isShown_ = false;  // also when a script shows something of its own instead
     static inline Ref<VyReLineDialogCtrl> instance_;
 };

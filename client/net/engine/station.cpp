@@ -3,17 +3,18 @@
 #include "client/data/player/user_info.hpp"
 #include "client/flow/game_manager.hpp"
 #include "client/flow/stages/scene_manager.hpp"
+#include "client/net/dispatch/client_cmd_base.hpp"
 #include "client/net/dispatch/client_cmd_manager.hpp"
 #include "client/net/engine/network_engine.hpp"
 #include "client/net/engine/re_line_dialog_ctrl.hpp"
 #include "client/net/handlers/login_cmd.hpp"
+#include "client/net/handlers/map_news.hpp"
 #include "client/platform/sdk/sdk_function.hpp"
 #include "client/protocol/messages/records/login.hpp"
 #include "client/protocol/messages/records/player.hpp"
 #include "client/protocol/messages/result_codes.hpp"
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
-#include "engine/core/clock.hpp"
 
 using enum Station;
 
@@ -65,21 +66,22 @@ bool mayHear(Station at, u16 id) {
 void VyNetworkEngine::enter(Station next) {  // C++ only
     forgetNext();
     if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
-    const double now = theClock().realTime();
-    if (next == LoggedOut || (has(Characters | Game, station_) && now > since_ + limit::steady)) departures_ = 0;
+    if (next == LoggedOut || (has(Characters | Game, station_) && now_ > since_ + limit::steady))
+        departures_ = clickNum = 0;
+    if (has(Login | Return, next)) wasSentOn_ = false;
     if (next == LoggedOut) choiceWaits_ = false;
-    if (has(LoggedOut | Asking | Game, next)) VyReLineDialogCtrl::show(false);
+    const bool isInCity = VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE);
+    if (has(LoggedOut | Asking | Game, next) || (next == Characters && !isInCity)) VyReLineDialogCtrl::show(false);
     const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
     station_ = next;
-    since_ = now;
+    since_ = now_;
     const auto user = UserInfo::Instance();
     for (const auto& [flag, raisedAt, loweredAt] : flags) {
         if (has(raisedAt, next)) (*user).*flag = true;
         if (has(loweredAt, next)) (*user).*flag = false;
     }
     // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
-    if (next == LoggedOut && !VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE))
-        user->m_bGoToSelectRole = false;
+    if (next == LoggedOut && !isInCity) user->m_bGoToSelectRole = false;
     if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
     if (next == Characters && std::exchange(choiceWaits_, false)) Send(Bytes(choice_));
@@ -91,11 +93,27 @@ void VyNetworkEngine::admit() {  // C++ only
     VyGameManager::Instance()->PreHandle();
 }
 
-/// What passes by itself once the servers have noticed that the player is gone, or with a new token.
+void VyNetworkEngine::arrive() {  // C++ only
+    if (station_ == Map) enter(Game);
+    // A server may have taken an earlier word for this one: then it has shown everybody already.
+    MapNews::hear();
+}
+void VyNetworkEngine::characterIsMade() {  // C++ only
+    if (station_ == Choice && ClientCmdBase::idOf(choice_) == msg::stCreatePlayerCmd::__value) enter(Characters);
+}
+
+/// What passes by itself: once the servers have noticed that the player is gone, with a new token, after a pause.
 static bool mayPass(emLoginErrorCode reason) {
     using enum emLoginErrorCode;
     return reason == _LOGIN_RET_ISLOGIN_ || reason == _LOGIN_RET_PLAYER_ISLOGIN_ ||
-           reason == _LOGIN_RET_PLAYER_ISSAVEING_ || reason == _LOGIN_RET_TOKEN_ERROR_;
+           reason == _LOGIN_RET_PLAYER_ISSAVEING_ || reason == _LOGIN_RET_TOKEN_ERROR_ ||
+           reason == _LOGIN_RET_LOGIN_TOOFAST_;
+}
+/// What only a new login at the channel mends.
+static bool isChannels(emLoginErrorCode reason) {
+    using enum emLoginErrorCode;
+    return reason == _LOGIN_RET_CHANNELSERVERERROR_ || reason == _LOGIN_RET_TRADETOKENTIMEOUT_ ||
+           reason == _LOGIN_RET_TRADETOKENERROR_;
 }
 void VyNetworkEngine::refused(int code) {  // C++ only
     const auto reason = static_cast<emLoginErrorCode>(code);
@@ -106,7 +124,7 @@ void VyNetworkEngine::refused(int code) {  // C++ only
     CloseUntilLogin();
     insist([this, reason, text = whyRefused(code)] {
         MsgDlg::Show2(text, [this, reason] {
-            if (reason == emLoginErrorCode::_LOGIN_RET_CHANNELSERVERERROR_) SDKFunction::Instance()->Logout();
+            if (isChannels(reason)) SDKFunction::Instance()->Logout();
             else GoLoginStage();
         });
     });

@@ -17,14 +17,16 @@ enum class Station : u16 {
     Entry      = 1 << 8,   // to a game server, until it lets the player in
     Admitted   = 1 << 9,   // it does, and its map is still to come
     Map        = 1 << 10,  // the server has opened one, the first or another, and the hero doesn't stand there yet
-    Game       = 1 << 11,
+    Game       = 1 << 11,  // he does, as UserInfo::WaitClientIsReady says
 };
 FLAGS(Station)
 
-/// Every limit of the connection. Times are in seconds; what is counted is counted in a row.
+/// Every limit of the connection. Times are in seconds in which the program ran; what is counted is counted in a row.
 namespace limit {
 constexpr double
+    frame    = 0.5,  // that counts at most: while the program itself stands still, nobody keeps silent
     answer   = 10,   // that a server has for the next step into the game
+    reading  = 30,   // that one has for the character which it has let in, as long as it gives signs of life
     silence  = 5,    // in the game; then the server has lost us
     farewell = 1,    // from telling it so until we hang up
     change   = 0.2,  // between two servers

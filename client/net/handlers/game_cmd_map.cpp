@@ -118,6 +118,8 @@ void kill(const Ref<VyActorBase>& actor) {
     actor->OnActorDeadthDo();
 }
 void revive(const Ref<VyActorBase>& actor) {
+    const auto player = actor.as<VyPlayerActor>();
+    if (player && player->hasRisen && !player->IsDie()) return;  // his other values have said so already
     actor->actorData()->nowHP = 1;
     getUp(actor);
 }
@@ -211,7 +213,9 @@ void endEffect(const Ref<msg::stMapMagicEventDel>& effect) { VyEffectGun::Instan
 void getUp(const Ref<VyActorBase>& actor) {
     actor->ResetAllComponent();
     actor->OnAlive();
-    if (actor->actorType() != emMapObjType::CRET_PLAYER) return;
+    const auto player = actor.as<VyPlayerActor>();
+    if (!player) return;
+    player->hasRisen = true;
     actor->ActorBindData()->isOnReliveCD = true;
     FrameEvent::Instance()->EngineTimer(1, [revived = Weak<VyActorBase>(actor)] {
         const auto still = revived.get();

@@ -117,11 +117,13 @@ void letIn(const Ref<msg::stUserReLoginRet>& reply) {
 
 Ref<VyUserRoleData> roles() { return VyBaseData::GetData<VyUserRoleData>(); }
 void created(const Ref<msg::stCreatePlayerCmdRet>& reply) {
-    const auto engine = VyNetworkEngine::Instance();
-    if (engine->station() == Station::Choice) engine->enter(Station::Characters);
+    VyNetworkEngine::Instance()->characterIsMade();
     roles()->CreatePlayerCmdRet(reply);
 }
-void listed(const Ref<msg::stUpdateUserList>& list) { roles()->UpdateUserList(list); }
+void listed(const Ref<msg::stUpdateUserList>& list) {
+    VyNetworkEngine::Instance()->characterIsMade();  // some servers say only this, or first
+    roles()->UpdateUserList(list);
+}
 void deleted(const Ref<msg::stChangePlayerDelStateCmdRet>& reply) { roles()->DelectPlayerRet(reply); }
 void askedForCode(const Ref<msg::stClientInvitCode>& reply) { roles()->setCode(reply->errorcode); }
 void codeSent(const Ref<msg::stClientInvitCodeRet>& reply) { roles()->sendCodeRtn(reply->errorcode); }

@@ -1,6 +1,5 @@
 #include "client/data/player/user_info.hpp"
 #include "client/net/engine/network_engine.hpp"
-#include "client/net/handlers/map_news.hpp"
 #include "client/net/requests/new_request.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
 #include "client/net/requests/quest_cmd_script.hpp"
@@ -50,10 +49,8 @@ void ClientQuestCmdGlobal::stClientIsReady() {
     CMDFunc::Despawn(request);
     UserInfo::Instance()->WaitClientIsReady = false;
     const auto engine = VyNetworkEngine::Instance();
-    if (engine->station() == Station::Map) engine->enter(Station::Game);
     engine->ResetReceiveState();
-    // A server may have taken an earlier word for this one: then it has shown everybody already.
-    MapNews::hear();
+    engine->arrive();
 }
 void ClientQuestCmdGlobal::CreatePlayer(const std::string& strName, emJobType job, emSexType sex) {
     HOT_STATIC(CreatePlayer, strName, job, sex);

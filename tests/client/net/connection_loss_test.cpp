@@ -20,6 +20,7 @@
 #include "client/ui/dialogs/msg_dlg.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/world/map/map_manager.hpp"
+#include "engine/script/environment.hpp"
 #include "tests/support/peer.hpp"
 #include "tests/support/replace.hpp"
 #include "tests/support/scene_test.hpp"
@@ -86,6 +87,10 @@ protected:
     static void until(F ready, double secondsAFrame = 0,
                       const std::source_location& place = std::source_location::current()) {
         waitFor(ready, secondsAFrame, place);
+    }
+    /// So long the program runs; of a longer frame only a part would count.
+    static void pass(double seconds) {
+        for (; seconds > 0; seconds -= limit::frame) frames(1, std::min(seconds, limit::frame));
     }
     void untilConnected(Peer& peer) {
         until([&] { return peer.isCalled(); }, 0.001);
@@ -171,6 +176,9 @@ TEST_F(ConnectionLossTest, FurtherPortsOfALoginServerAreTriedInTheirOrder) {
 TEST_F(ConnectionLossTest, AsksThePlayerWhenTheServerStaysAwayAndLeadsBackInTheEnd) {
     const int closed = std::make_unique<Peer>()->port;
     enterServer("7", closed);
+    engine->clickNum = 4;  // earlier outages of the evening, long over
+    engine->enter(Station::Game);
+    pass(16);
     engine->ProcessUnConnected(false);
     const auto nextQuestion = [&] {
         log.clear();
@@ -274,19 +282,22 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         const char* name;
         EnumSceneType stage;
         std::string login, game;  // what they send
-        std::string seen;         // "again": the client logs in anew by itself; "stays": it is in the game
+        std::string seen;         // and the question's button; "again": it logs in by itself; "stays": it plays
     } cases[] = {
         {"still logged in", MAINCITY_STAGE, logIn(-1), "", "帐号已登陆 again"},
         {"still logged in, at the characters", INIT_STAGE, logIn(-1), "", "断开连接，将重连 帐号已登陆 again"},
         {"still logged in, between the two", LOGIN_STAGE, logIn(-1), "", "断开连接，将重连 帐号已登陆 again"},
-        {"another password", MAINCITY_STAGE, logIn(-4), "", "密码错误 "},
-        {"maintenance, at the characters", INIT_STAGE, logIn(-55), "", "断开连接，将重连 数据库服务器在维护 "},
-        {"a code that nobody knows", MAINCITY_STAGE, logIn(-999), "", "登录失败，错误码：-999 "},
+        {"too soon behind the last login", MAINCITY_STAGE, logIn(-6), "", "登陆间隔时间太短 again"},
+        {"another password", MAINCITY_STAGE, logIn(-4), "", "密码错误 LoginScene "},
+        {"the channel's token is too old", MAINCITY_STAGE, logIn(-25), "", "运营商令牌超时 logout "},
+        {"maintenance, at the characters", INIT_STAGE, logIn(-55), "",
+         "断开连接，将重连 数据库服务器在维护 LoginScene "},
+        {"a code that nobody knows", MAINCITY_STAGE, logIn(-999), "", "登录失败，错误码：-999 LoginScene "},
         {"the character is being saved", MAINCITY_STAGE, logIn(0) + choice(-56), "", "角色数据正在存档 again"},
         {"the character is still there", MAINCITY_STAGE, way, entry(-51), "帐号已经登陆 again"},
-        {"the server is full", MAINCITY_STAGE, way, entry(-27), "人数已满 "},
+        {"the server is full", MAINCITY_STAGE, way, entry(-27), "人数已满 LoginScene "},
         {"an old token", MAINCITY_STAGE, way, entry(-30), "重登陆数据异常 again"},
-        {"a refused greeting", MAINCITY_STAGE, greeting(-4), "", "密码错误 "},
+        {"a refused greeting", MAINCITY_STAGE, greeting(-4), "", "密码错误 LoginScene "},
         {"characters named twice", MAINCITY_STAGE, logIn(0) + way, entry(0) + map, "in stays"},
         {"let in", MAINCITY_STAGE, way, entry(0) + map, "in stays"},
         {"let in twice", MAINCITY_STAGE, way, entry(0) + map + entry(0), "in stays"},
@@ -313,6 +324,7 @@ TEST_F(ConnectionLossTest, ServersAnswersMeanWhatTheySay) {
         }
         const double begin = theClock().realTime();
         until([&] { return login.isCalled() || theClock().realTime() > begin + 15; }, 0.1);
+        if (answer) std::exchange(answer, nullptr)();
         if (login.isCalled()) log += "again";
         else if (engine->Connected() && engine->station() == Station::Game) log += "stays";
         EXPECT_EQ(std::exchange(tips, "") + std::exchange(log, ""), row.seen);
@@ -341,7 +353,7 @@ TEST_F(ConnectionLossTest, EachChoiceLeavesOnceAndTheLastOneCounts) {
         for (const char byte : login.receive(1000)) all += byte >= 'a' && byte <= 'h' ? std::string(1, byte) : "";
         return all;
     };
-    frames(2, 6);  // no answer comes: the line may be dead, or the answer late, when another one is chosen
+    pass(10.1);  // no answer comes: the line may be dead, or the answer late, when another one is chosen
     EXPECT_EQ(heard(), "ac");
     untilConnected(login);
     hear(said<msg::stUserLoginRet>([](auto&) {}));
@@ -434,7 +446,7 @@ TEST_F(ConnectionLossTest, ALoginServerMayDropThoseWhoTakeTheirTimeAgainAndAgain
     for (int i = 0; i < 6; ++i) {
         untilConnected(login);
         engine->enter(Station::Characters);
-        frames(1, 60);
+        pass(16);
         login.hangUp();
         until([&] { return login.isCalled() || !log.empty(); });
         ASSERT_EQ(log, "");
@@ -446,16 +458,17 @@ TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut)
     for (int i = 0; i < 5; ++i) {
         VyConnecter::Instance()->ConnectLoginServer();
         untilConnected(login);
-        frames(1, 9.9);
+        pass(9.2);
+        frames(1, 30);  // a lid that was closed is nobody's silence
         EXPECT_EQ(log, "");
-        frames(1, 0.2);
+        pass(0.4);
         EXPECT_EQ(std::exchange(log, ""), i < 4 ? "LoginScene " : "logout ");
     }
     enterServer("7", std::make_unique<Peer>()->port);  // nor may one that can't be reached leave an empty screen
     VyConnecter::Instance()->ConnectLoginServer();
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     frames(3, 0);
-    frames(1, 10.1);
+    pass(10.1);
     EXPECT_EQ(std::exchange(log, ""), "LoginScene ");
 
     user->m_bGoToSelectRole = true;  // on the way from the game to the characters no screen has a button
@@ -463,7 +476,7 @@ TEST_F(ConnectionLossTest, ALoginServerThatKeepsSilentLeadsBackAndAtLastLogsOut)
     VyConnecter::Instance()->ConnectLoginServer();
     for (const std::string seen : {"", "网络连接断开，是否继续连接？ "}) {
         untilConnected(login);
-        frames(1, 10.1);
+        pass(10.1);
         EXPECT_EQ(log, seen);
     }
 }
@@ -513,7 +526,6 @@ protected:
     void begin(bool isReturn) {
         engine->CloseUntilLogin();  // the last time is forgotten
         engine->enter(Station::Game);
-        engine->clickNum = 0;
         answer = nullptr;
         tips.clear();
         stage->type = isReturn ? EnumSceneType::MAINCITY_STAGE : EnumSceneType::INIT_STAGE;
@@ -585,49 +597,117 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
         m.szGateIp = std::string("127.0.0.1");
         m.port = static_cast<u16>(game.port);
     });
+    const std::string list = said<msg::stUpdateUserList>([](auto&) {});
+    const auto giveSigns = [&](double seconds) {
+        double& heard = VyNetworkEngine::receiveBeginTime;
+        for (int i = 0; i * limit::frame < seconds && engine->station() == Station::Admitted; ++i) {
+            if (i % 8 == 0) {
+                heard = 0;
+                game.send(bytesOf("02 00 00 00 00 00 01 1E"));
+                until([&] { return heard > 0; });
+            }
+            frames(1, limit::frame);
+        }
+    };
     const struct {
         const char* name;
         Step first, last;  // where they can do so
         bool onlyOnReturns;
         std::function<void(Step)> act;
         std::string tip;
+        int free = 0;  // so often it is no reason for a pause or a question
     } eachTime[] = {
-        {"keep silent", Greeting, Hero, false, [&](Step) { frames(1, 10.1); }, "服务器未响应!"},
+        {"keep silent", Greeting, Hero, false, [&](Step) { pass(10.1); }, "服务器未响应!"},
+        {"only give signs of life", Map, Map, false, [&](Step) { giveSigns(40); }, "服务器未响应!"},
         {"only name the characters again", Way, Way, false,
          [&](Step) {
-             login.send(said<msg::stUpdateUserList>([](auto&) {}));
-             frames(2, 5.1);
+             login.send(list);
+             pass(10.1);
          },
          "服务器未响应!"},
         {"hang up", Greeting, Arrival, false, [&](Step at) { serverAt(at).hangUp(); }, ""},
         {"still hold the last session", Account, Entry, true, [&](Step at) { serverAt(at).send(answerAt(at, -51)); },
          "帐号已经登陆"},
-        {"send him on", Entry, Arrival, false, [&](Step) { game.send(order); }, ""},
+        {"send him on", Entry, Arrival, false, [&](Step) { game.send(order); }, "", 1},
         {"repeat the map", Hero, Hero, false,
          [&](Step) {
              for (int i = 0; i < 2; ++i) {
-                 frames(1, 4);
+                 pass(4);
                  user->m_uTempID = 0;
                  game.send(answerAt(Map));
                  until([&] { return user->m_uTempID != 0; });
              }
-             frames(1, 4);
+             pass(2.1);
          },
          "服务器未响应!"},
+    };
+    const auto comeAgain = [&] {
+        until([&] { return !engine->Connected(); });
+        return meet().value();
+    };
+    const struct {
+        const char* name;
+        Step first, last;
+        bool onlyOnEntries;
+        std::function<Step(Step)> act;  // gives what they owe next
+    } honest[] = {
+        {"take nine seconds", Greeting, Hero, false,
+         [&](Step at) {
+             pass(9);
+             return at;
+         }},
+        {"say it twice", Greeting, Hero, false,
+         [&](Step at) {
+             serve(at, 2);
+             return static_cast<Step>(at + 1);
+         }},
+        {"send him on once", Entry, Arrival, false,
+         [&](Step) {
+             game.send(order);
+             return comeAgain();
+         }},
+        {"read his character for long", Map, Map, false,
+         [&](Step at) {
+             giveSigns(29);
+             EXPECT_THAT(std::exchange(tips, ""), testing::HasSubstr("服务器未响应!"));
+             return at;
+         }},
+        {"let an account in once in some seconds", Account, Account, false,
+         [&](Step at) {
+             login.send(answerAt(at, -6));
+             return comeAgain();
+         }},
+        {"name a new character before they say that it's made", Account, Account, true,
+         [&](Step at) {
+             login.send(answerAt(at));
+             until([&] { return engine->station() == Station::Characters; });
+             engine->Send(bytesOf("01 2C"));
+             hear(login, msg::stCreatePlayerCmd::__value);
+             login.send(list);
+             until([&] { return engine->station() == Station::Characters; });
+             engine->Send(bytesOf("01 07"));
+             login.send(said<msg::stCreatePlayerCmdRet>([](auto&) {}));
+             hear(login, msg::stUserSelPlayer::__value);
+             return Way;
+         }},
+        {"hear from a script that the hero is there", Hero, Hero, false,
+         [&](Step) {
+             user->WaitClientIsReady = false;
+             until([&] { return engine->station() == Station::Game; });
+             return Arrival;
+         }},
     };
     const char* names[] = {"greeting", "account", "way", "entry", "map", "hero", "arrival"};
     for (const bool isReturn : {false, true})
         for (const Step place : {Greeting, Account, Way, Entry, Map, Hero, Arrival}) {
             SCOPED_TRACE(std::string(names[place]) + (isReturn ? " on the way back" : " on the way in"));
-            for (const bool isTwice : {false, true}) {
-                if (place == Arrival) break;  // nothing is owed any more
-                SCOPED_TRACE(isTwice ? "twice" : "late");
+            for (const auto& column : honest) {
+                if (place < column.first || place > column.last || (column.onlyOnEntries && isReturn)) continue;
+                SCOPED_TRACE(column.name);
                 begin(isReturn);
                 lead(meet().value(), place);
-                if (!isTwice) frames(1, 9);
-                serve(place, isTwice ? 2 : 1);
-                lead(static_cast<Step>(place + 1), Arrival);
-                frames(1, 4);
+                lead(column.act(place), Arrival);
+                pass(4);
                 EXPECT_TRUE(engine->Connected());
                 EXPECT_THAT(tips, testing::Not(testing::HasSubstr("服务器未响应!")));
             }
@@ -641,7 +721,7 @@ TEST_F(WayIntoTheGameTest, NobodyWaitsWithoutEndWhateverTheServersDo) {
                     column.act(place);
                     until([&] { return !engine->Connected(); });
                 }
-                EXPECT_EQ(times, isReturn ? 4 : 5);
+                EXPECT_EQ(times, (isReturn ? 4 : 5) + column.free);
                 EXPECT_THAT(tips, testing::HasSubstr(column.tip));
                 ASSERT_TRUE(answer);
                 std::exchange(answer, nullptr)();  // all is well again
@@ -681,18 +761,32 @@ TEST_F(ConnectionLossTest, TheIndicatorHidesAfterEightSeconds) {
     frames(1, 1.001);
     EXPECT_FALSE(indicator->node->isActive());
 
-    using enum Station;  // but not while the village only looks as if he could play
-    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted}) {
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(local show
+        show = patch(VyReLineDialogCtrl, 'ShowMe', function(self, value)
+            calls = calls + (value and 1 or 0)
+            show(self, value)
+        end))",
+                 "test");
+    // But not while the village only looks as if he could play, nor while there is nothing to see.
+    using enum Station;
+    for (const Station at : {Return, Characters, Choice, Order, Entry, Admitted, Login}) {
+        SCOPED_TRACE(static_cast<int>(at));
+        stage->type = at == Login ? EnumSceneType::LOGIN_STAGE : EnumSceneType::MAINCITY_STAGE;
+        user->m_bGoToSelectRole = at == Login;
+        scripts->run("calls = 0", "test");
         engine->enter(at);
-        frames(1, 0.9);
+        pass(0.9);
         EXPECT_FALSE(indicator->node->isActive());  // most changes of the server take less
         for (int i = 0; i < 9; ++i) {
-            frames(1, 1.001);
+            pass(1.001);
             EXPECT_TRUE(indicator->node->isActive());
         }
-        engine->enter(Game);
+        EXPECT_EQ(scripts->global("calls").as<int>(), 2);
+        engine->enter(at == Login ? Characters : Game);
         EXPECT_FALSE(indicator->node->isActive());
     }
+    scripts->close();
 }
 
 }  // namespace

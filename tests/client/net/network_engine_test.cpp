@@ -272,15 +272,16 @@ TEST_F(NetworkEngineTest, GivesUpAServerThatFallsSilentInTheMainCity) {
     until("connected");
     VySceneManager::Instance()->m_CurScene = make<MainCity>();
     UserInfo::Instance()->WaitClientIsReady = true;
-    frames(1, 7);
-    frames(2, 1);
+    frames(18, 0.5);
     EXPECT_TRUE(engine->Connected());
     UserInfo::Instance()->WaitClientIsReady = false;
     engine->ResetReceiveState();
-    frames(1, 4);
+    frames(8, 0.5);
     peer.send(frame("one"));
     until("one");
-    frames(1, 4.9);
+    frames(8, 0.5);
+    frames(1, 60);  // in which the program stood still
+    frames(1, 0.4);
     frames(1, 0.2);
     frames(1, 0.9);
     EXPECT_TRUE(engine->Connected());

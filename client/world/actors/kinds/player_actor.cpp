@@ -150,7 +150,7 @@ void VyPlayerActor::OnDespawn(bool isDisposeData) {
     HOT(OnDespawn, isDisposeData);
     VyActorBase::OnDespawn(isDisposeData);
     lastTmepID = lastSelectTempID = 0;
-    bIsDeadState = false;
+    bIsDeadState = hasRisen = false;
     if (mVyActorStateManager) mVyActorStateManager->UnLoadSprite();
 }
 void VyPlayerActor::ClearData() {
@@ -165,6 +165,7 @@ void VyPlayerActor::OnActorDeadthDo() {
     mVyActorGridMoveCtrl->FinishAll();  // the dead aren't moved any more
     VyActorBase::OnActorDeadthDo();
     bIsDeadState = true;
+    hasRisen = false;
     SetMoveLocker(true);
     interruptWalk();
     SetHudHpVisible(false);

@@ -178,6 +178,8 @@ public:
     FIELD(bool, isForceFollow);
     FIELD(int, gridOut);  // stays that near to it
 
+    bool hasRisen = false;  // since it died
+
 private:
     void hearKey(InputEvent& event);  // C++ only
     void steer(bool begins);          // C++ only

@@ -575,7 +575,8 @@ TEST_F(ActorBodiesTest, OnlyTheNewestMapsCreaturesComeAndNeverTooMany) {
     const u32 first = 11, last = 60;
     for (u32 id = first; id <= last; ++id)
         MsgReciveer::Instance()->OnReceiveMsg(creature(id, monster, "wolf")->GetBytes() + Bytes(1 << 20, ' '));
-    ClientQuestCmdGlobal::stClientIsReady();
+    UserInfo::Instance()->WaitClientIsReady = false;  // a script may have told the server
+    frames(1);
     EXPECT_TRUE(VyActorCreaterBase::IsDespawn(10));
     EXPECT_FALSE(VyActorCreaterBase::IsDespawn(first));
     EXPECT_TRUE(VyActorCreaterBase::IsDespawn(last));

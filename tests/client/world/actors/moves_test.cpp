@@ -13,6 +13,7 @@
 #include "client/data/player/simp_feature_data.hpp"
 #include "client/data/player/user_info.hpp"
 #include "client/data/player/user_role_data.hpp"
+#include "client/foundation/data_subjects.hpp"
 #include "client/foundation/messenger.hpp"
 #include "client/net/dispatch/msg_reciveer.hpp"
 #include "client/net/requests/quest_cmd_global.hpp"
@@ -558,11 +559,15 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
     bool isGrey = false;
     const Callback<void(bool)> shade = [&](bool isDead) { isGrey = isDead; };
     Messenger::Instance()->AddEventListener(MessageEventType::STR_SCNENE_SHADS, shade);
+    int revivals = 0;
+    replace<static_cast<void (DataLua::*)(const std::string&, const Value&)>(&DataLua::Notify)>(
+        Callback<void(std::string)>([&](const std::string& key) { revivals += key == "WanjiaFuhuoMsg"; }));
     for (const auto& [before, now, healthFirst] :
          {std::tuple(10, 7, false), {0, 7, false}, {0, 7, true}, {10, 0, false}, {0, 5, false}}) {
         SCOPED_TRACE(std::to_string(before) + " -> " + std::to_string(now));
         live(before > 0);
         run(2);
+        revivals = 0;
         const auto health = make<stCreatureChangeHealth>();
         health->dwtmpid = 1;
         health->nNowHP = health->nMaxHp = now;
@@ -576,6 +581,9 @@ TEST_F(MovesTest, WhatTheServerSaysAtAReturnHolds) {
         run(2);
         EXPECT_EQ(isGrey, now == 0);
         EXPECT_EQ(heard, now);
+        if (now > 0) live(true);  // which his values have said already
+        run(2);
+        EXPECT_EQ(revivals, before == 0);
         isAlive = now > 0;
         UserInfo::Instance()->playerGrid = server = {8, 8};
         VyMapManager::Instance()->OnMapLoadOK();
