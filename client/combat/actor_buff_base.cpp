@@ -55,7 +55,7 @@ void EffectBuff::load(bool isQuiet) {  // C++ only
     bIsLoading = true;
     spawn(*this, [self = Ref(this), isQuiet](const Ref<SceneObject>& effect) { self->take(effect, isQuiet); });
 }
-void EffectBuff::take(const Ref<SceneObject>& effect, bool isQuiet) {  // C++ only
+void EffectBuff::take(const Ref<SceneObject>& effect, bool isQuiet) {
     bIsLoading = false;
     if (!effect) return;
     buff = effect;

@@ -172,7 +172,7 @@ void VyActorMagicShieldBuff::OnSettingChange(bool b) {
     HOT(OnSettingChange, b);
     bNormalShow = !b;
 }
-void VyActorMagicShieldBuff::arrived(bool isQuiet) {  // C++ only
+void VyActorMagicShieldBuff::arrived(bool isQuiet) {
     const auto animators = buff->getInChildren<Animator>(true);
     if (isQuiet || animators.empty()) return;
     bindInfo = animators[0]->object()->getOrAdd<VyEffectAnimaStateBindInfo>();
@@ -203,7 +203,7 @@ void VyActorBodyShieldBuff::OnDestroy() {
     Despawn();
     actor = nullptr;
 }
-void VyActorBodyShieldBuff::keep() {  // C++ only
+void VyActorBodyShieldBuff::keep() {
     if (return_) return_->stop();
     return_ = nullptr;
 }
@@ -222,6 +222,6 @@ void VyActorBodyShieldBuff::Despawn() {
     keep();
     giveBack();
 }
-void VyActorBodyShieldBuff::arrived(bool) {  // C++ only
+void VyActorBodyShieldBuff::arrived(bool) {
     if (bNeedPlayOnLoadOK) OnPlay(false);
 }

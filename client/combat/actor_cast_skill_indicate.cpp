@@ -54,7 +54,7 @@ void VyActorCastSkillIndicate::HiddenMagicHuoQiang() {
     FadeOut(true);
 }
 
-void VyActorCastSkillIndicate::fade(float to, bool slow) {  // C++ only
+void VyActorCastSkillIndicate::fade(float to, bool slow) {
     theTweens().kill(this);
     if (!slow) return OnVirtualUpdate(to);
     theTweens().start(this, fCurAlpha, to, fadeTime, [this](float alpha) { OnVirtualUpdate(alpha); });

@@ -34,5 +34,5 @@ public:
     FIELD(Color, cc);
 
 private:
-    void fade(float to, bool slow);  // C++ only
+    void fade(float to, bool slow);
 };

@@ -41,7 +41,7 @@ void VyActorSkillCastManager::CastSkill(const Ref<SkillBaseData>& skillData, con
     ProcessDamage(skillData, actor);
     actor->Process();
 }
-bool VyActorSkillCastManager::isSplit(const SkillBaseData& skillData) const {  // C++ only
+bool VyActorSkillCastManager::isSplit(const SkillBaseData& skillData) const {
     if (skillData.nSkillID != SkillId::commonAttack) return false;
     const u32 magic = VySkillHelper::Instance()->HitMagicId();
     const auto with = magic ? SkillDataManager::Instance()->GetSkillBaseData(magic) : nullptr;
@@ -86,7 +86,7 @@ GridIndex VyActorSkillCastManager::GetNextCanMoveGrid(GridIndex grid) {
 // ---- The cast itself ----
 
 Ref<VyEffectCastInfo> VyActorSkillCastManager::describe(const Ref<SkillBaseData>& skillData,
-                                                        const Ref<VyActorBase>& actor) {  // C++ only
+                                                        const Ref<VyActorBase>& actor) {
     const auto cast = VyEffectCastInfo::GetMe();
     cast->skillID = skillData->nSkillID;
     cast->nCasterBaseLayer = bindData->sortLayerBase;
@@ -123,7 +123,7 @@ void VyActorSkillCastManager::OnCastSkill(const Ref<SkillBaseData>& skillData, c
     if (skillData->nSkillID == SkillId::charge) charge();
     else if (actor && actor->ActorBindData() && actor->actorData()) ask(skillData, actor);
 }
-void VyActorSkillCastManager::charge() {  // C++ only
+void VyActorSkillCastManager::charge() {
     playerActor->stopWalkingSilently([self = Weak<VyActorSkillCastManager>(this)](bool) {
         const auto still = self.get();
         if (!still || !still->playerActor) return;
@@ -133,7 +133,7 @@ void VyActorSkillCastManager::charge() {  // C++ only
         still->playerActor->StartCollideLocker();
     });
 }
-void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {  // C++ only
+void VyActorSkillCastManager::ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor) {
     const auto there = actor->ActorBindData();
     const u32 id = skillData->nSkillID, target = actor->actorData()->tempID;
     if (id == SkillId::aimedAhead) {

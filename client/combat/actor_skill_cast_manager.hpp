@@ -30,8 +30,8 @@ public:
     FIELD(Ref<VyActorBindData>, bindData);
 
 private:
-    bool isSplit(const SkillBaseData& skillData) const;                                                  // C++ only
-    Ref<VyEffectCastInfo> describe(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);  // C++ only
-    void ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);                        // C++ only
-    void charge();                                                                                       // C++ only
+    bool isSplit(const SkillBaseData& skillData) const;
+    Ref<VyEffectCastInfo> describe(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);
+    void ask(const Ref<SkillBaseData>& skillData, const Ref<VyActorBase>& actor);
+    void charge();
 };

@@ -58,7 +58,7 @@ void VyActorStruckCtrlManager::OnDeath(u32 victimID) {
     for (const Ref<msg::stCretAttackHurt>& hurt : halfShown_->AttackHurt)
         if (hurt->dwtmpid == victimID) return showRest();
 }
-void VyActorStruckCtrlManager::showRest() {  // C++ only
+void VyActorStruckCtrlManager::showRest() {
     if (halfShown_) OnCastSkillDamageDelay(halfShown_->dwtmpid, nullptr, 1);
 }
 void VyActorStruckCtrlManager::DamageDelay(u32 attackerID, u32 beAttackerID, const Ref<msg::stCretAttackRet>& ret,

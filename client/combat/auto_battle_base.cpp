@@ -76,7 +76,7 @@ bool VyAutoBattleBase::IsKeepUse() {
     HOT(IsKeepUse);
     return !skillData || (!skillData->istoSelf && !skillData->isOnlytoSelf);
 }
-bool VyAutoBattleBase::isTarget(const Ref<VyActorBase>& value, emMapObjType type) {  // C++ only
+bool VyAutoBattleBase::isTarget(const Ref<VyActorBase>& value, emMapObjType type) {
     return value && value->ActorFilter(type, skillData, IsNormalAutoBattleMode);
 }
 bool VyAutoBattleBase::ActorChecker(bool boForceBehavior) {
@@ -115,7 +115,7 @@ bool VyAutoBattleBase::Checker() {
 // ---- Doing it ----
 
 /// What the player chose while the last blow still took its time comes first, unless it can't be done.
-void VyAutoBattleBase::chooseSkill() {  // C++ only
+void VyAutoBattleBase::chooseSkill() {
     if (!isSkillChosen_ || !skillData) skillData = rowOf(nextSkill(actor.get()));
 }
 void VyAutoBattleBase::ReadyToRun() {
@@ -157,14 +157,14 @@ void VyAutoBattleBase::Do() {
     if (player->IsMoveETCUpdate()) manager->Clear(false, false);
 }
 
-bool VyAutoBattleBase::Patience::isOver(const Ref<Object>& now) {  // C++ only
+bool VyAutoBattleBase::Patience::isOver(const Ref<Object>& now) {
     static constexpr double seconds = 10;
     if (wanted.get() != now) since = theClock().time();
     wanted = now;
     return theClock().time() - since >= seconds;
 }
 /// Who can't be got at, because others stand in the way, isn't worth more than some seconds.
-bool VyAutoBattleBase::isOutOfReach() {  // C++ only
+bool VyAutoBattleBase::isOutOfReach() {
     const auto player = VyPlayerActor::Instance();
     const bool isNear = !NeedTargetOrNot() || !actor ||
                         VyCommonHander::CalcGridDistance(player->ActorBindData()->grid, actor->ActorBindData()->grid) <=
@@ -174,11 +174,11 @@ bool VyAutoBattleBase::isOutOfReach() {  // C++ only
     withTarget_.renew();
     return !isNear;
 }
-void VyAutoBattleBase::forgetDrop() {  // C++ only
+void VyAutoBattleBase::forgetDrop() {
     m_PickPos.reset();
     dropCtrl = nullptr;
 }
-void VyAutoBattleBase::pickUp() {  // C++ only
+void VyAutoBattleBase::pickUp() {
     // It may be gone: somebody was faster, or it lay there for too long.
     if (!dropCtrl || dropCtrl->TryDropIt()) return forgetDrop();
     if (withDrop_.isOver(dropCtrl.get())) {  // whoever is in the way must be fought first

@@ -53,7 +53,7 @@ public:
     FIELD(Weak<VyMapDropItemCtrl>, dropCtrl);
 
 protected:
-    bool isGivenUp(const Ref<VyActorBase>& value) const;  // C++ only
+    bool isGivenUp(const Ref<VyActorBase>& value) const;
 
 private:
     /// How long one and the same thing has been wanted.
@@ -64,13 +64,13 @@ private:
         double since = 0;
     };
 
-    bool isTarget(const Ref<VyActorBase>& value, emMapObjType type);  // C++ only
-    Ref<VyActorBase> lastAttacked();                                  // C++ only
-    Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);             // C++ only
-    bool isOutOfReach();                                              // C++ only
-    void chooseSkill();                                               // C++ only
-    void pickUp();                                                    // C++ only
-    void forgetDrop();                                                // C++ only
+    bool isTarget(const Ref<VyActorBase>& value, emMapObjType type);
+    Ref<VyActorBase> lastAttacked();
+    Ref<VyActorBase> bestAround(Ref<VyActorBase>& first);
+    bool isOutOfReach();
+    void chooseSkill();
+    void pickUp();
+    void forgetDrop();
 
     bool isSkillChosen_ = false;  // by the player, and not yet done
     Patience withTarget_, withDrop_;

@@ -145,7 +145,7 @@ void VyAutoBattleManager::ReadyToRun() {
     HOT(ReadyToRun);
     if (const auto battle = m_AutoBattle) battle->ReadyToRun();
 }
-bool VyAutoBattleManager::lacksTarget() {  // C++ only
+bool VyAutoBattleManager::lacksTarget() {
     const auto player = VyPlayerActor::Instance();
     return IsAutoBattleState() && !m_AutoBattle->DropItemChecker(false) && !m_AutoBattle->ActorChecker(false) &&
            VyMapManager::Instance()->CurMapInfo() && player && player->IsState(emStateType::emIdle);
@@ -154,7 +154,7 @@ bool VyAutoBattleManager::lacksTarget() {  // C++ only
 // ---- Where monsters are ----
 
 /// Not again before a pause, which grows when nobody answers.
-void VyAutoBattleManager::askForMonsters(const std::string& text) {  // C++ only
+void VyAutoBattleManager::askForMonsters(const std::string& text) {
     if (!sendMsgFlag) return;
     ClientQuestCmdScript::Instance()->SendQuestClientData(text);
     sendMsgFlag = false;
@@ -177,7 +177,7 @@ void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid)
         make<VyAutoParam>(mapid, grid, 0, 0u, 0u), [this] { SetAutoBattleState(true, false); }, true);
 }
 /// Whoever ends the fight on the way doesn't want it to begin there.
-void VyAutoBattleManager::walkTo(GridIndex grid) {  // C++ only
+void VyAutoBattleManager::walkTo(GridIndex grid) {
     const auto player = VyPlayerActor::Instance();
     if (!player || !m_AutoBattle) return;
     const auto look = [this, grid](bool) {
@@ -250,7 +250,7 @@ void VyAutoBattleManager::ForceToPick() {
 }
 void VyAutoBattleManager::OnSkillReady(u32 skillID) { HOT(OnSkillReady, skillID); }
 
-bool VyAutoBattleManager::needsShield() {  // C++ only
+bool VyAutoBattleManager::needsShield() {
     const auto player = VyPlayerActor::Instance();
     const auto job = UserInfo::Instance()->job;
     if (!playerIsReady || !player || VySceneManager::Instance()->IsChanging() || player->IsDie() ||

@@ -60,8 +60,8 @@ public:
     FIELD(Ref<VySkillInfoData>, skillData);
 
 private:
-    bool lacksTarget();                            // C++ only
-    void askForMonsters(const std::string& text);  // C++ only
-    void walkTo(GridIndex grid);                   // C++ only
-    bool needsShield();                            // C++ only
+    bool lacksTarget();
+    void askForMonsters(const std::string& text);
+    void walkTo(GridIndex grid);
+    bool needsShield();
 };

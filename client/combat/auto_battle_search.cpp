@@ -44,7 +44,7 @@ bool VyAutoBattleBase::DoFindDropItem() {
     return m_PickPos.has_value();
 }
 
-Ref<VyActorBase> VyAutoBattleBase::lastAttacked() {  // C++ only
+Ref<VyActorBase> VyAutoBattleBase::lastAttacked() {
     const auto player = VyPlayerActor::Instance();
     return player && player->lastTmepID ? VyActorCreaterManager::Instance()->GetActorBase(player->lastTmepID) : nullptr;
 }
@@ -61,7 +61,7 @@ Ref<VyActorBase> VyAutoBattleBase::ActorFilter(const VyGridActorStore::Actors& a
 
 /// The nearest one of the wanted kind. Among monsters the first elite or boss counts more than the others, and one
 /// without a scratch most, if the player wants that.
-Ref<VyActorBase> VyAutoBattleBase::bestAround(Ref<VyActorBase>& first) {  // C++ only
+Ref<VyActorBase> VyAutoBattleBase::bestAround(Ref<VyActorBase>& first) {
     const auto bind = VyPlayerActor::Instance()->ActorBindData();
     const auto actors = VyActorCreaterManager::Instance();
     const bool wantsUnhurt = actorType == CRET_MONSTER && IsFullHpMonsterSetting();

@@ -48,7 +48,7 @@ void VySkillCompnent::update() {
         end(item);
     }
 }
-void VySkillCompnent::end(const Ref<VyEffectItemBase>& item) {  // C++ only
+void VySkillCompnent::end(const Ref<VyEffectItemBase>& item) {
     item->UnRegistEvent(on<&VySkillCompnent::OnPlaySkill>(this));
     if (!item->IsDisposed) item->Dispose();
 }

@@ -128,23 +128,23 @@ int VySkillHelper::GetActorNumCanAttack() {
 // ---- The next skill ----
 
 /// Learned, and automatic fighting may use it.
-bool VySkillHelper::isReadyToGo(u32 skillID) {  // C++ only
+bool VySkillHelper::isReadyToGo(u32 skillID) {
     return Data()->IsStudyThisSkill(skillID) && Data()->aiSkill->IsOpen(skillID);
 }
 /// Whoever is poisoned already isn't worth another one.
-bool VySkillHelper::suitsPoisonCloud(const Ref<VyActorBase>& actor) {  // C++ only
+bool VySkillHelper::suitsPoisonCloud(const Ref<VyActorBase>& actor) {
     if (!actor) return true;
     return actor->actorType() != emMapObjType::CRET_PET &&
            actor->ActorFilter(emMapObjType::CRET_NONE, nullptr, false) && actor->ActorBindData() && actor->BuffCtrl() &&
            !actor->ActorBindData()->boPosionState && !actor->BuffCtrl()->CheckBuff(FeatureType::STATE_Poisoning);
 }
-u32 VySkillHelper::nextOfMage(const Ref<VyActorBase>& actor) {  // C++ only
+u32 VySkillHelper::nextOfMage(const Ref<VyActorBase>& actor) {
     if (IsNextSkill2008) return SkillId::aimedAhead;
     const bool burns = Data()->IsStudyThisSkill(SkillId::fireWall) && PlayerPreference::Instance()->IsAutoSkill2007 &&
                        actor && actor->actorType() == emMapObjType::CRET_MONSTER && GetActorNumCanAttack() >= 3;
     return burns ? SkillId::fireWall : 0;
 }
-u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {  // C++ only
+u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {
     for (const u32 first : {6400u, 6401u, 6404u, 6405u})
         if (isReadyToGo(first) && Checker(first)) return first;
     if (IsNextSkill3003) {

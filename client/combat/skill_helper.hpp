@@ -49,8 +49,8 @@ public:
     FIELD(bool, IsNextSkill3003);
 
 private:
-    bool isReadyToGo(u32 skillID);                         // C++ only
-    bool suitsPoisonCloud(const Ref<VyActorBase>& actor);  // C++ only
-    u32 nextOfMage(const Ref<VyActorBase>& actor);         // C++ only
-    u32 nextOfOthers(const Ref<VyActorBase>& actor);       // C++ only
+    bool isReadyToGo(u32 skillID);
+    bool suitsPoisonCloud(const Ref<VyActorBase>& actor);
+    u32 nextOfMage(const Ref<VyActorBase>& actor);
+    u32 nextOfOthers(const Ref<VyActorBase>& actor);
 };

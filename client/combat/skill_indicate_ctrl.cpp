@@ -45,7 +45,7 @@ void SkillIndicateCtrl::HiddenMe() {
     Reset();
     isShowState = false;
 }
-void SkillIndicateCtrl::fade(float to, bool slow) {  // C++ only
+void SkillIndicateCtrl::fade(float to, bool slow) {
     theTweens().kill(this);
     if (!slow) return OnVirtualUpdate(to);
     theTweens().start(this, fCurAlpha, to, fadeTime, [this](float alpha) { OnVirtualUpdate(alpha); });

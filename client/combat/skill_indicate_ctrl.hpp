@@ -40,5 +40,5 @@ public:
     FIELD(EFaceDir, curDir);
 
 private:
-    void fade(float to, bool slow);  // C++ only
+    void fade(float to, bool slow);
 };

@@ -94,7 +94,7 @@ void VySkillInfoData::ClearData() {
     aiSkill->OnDispose();
     shortCutRecord = {false, false, false, false};
 }
-void VySkillInfoData::notify(SkillInfoChildEnum what, const Value& about) {  // C++ only
+void VySkillInfoData::notify(SkillInfoChildEnum what, const Value& about) {
     VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(what), about);
 }
 
@@ -108,7 +108,7 @@ static void switchOn(const Ref<msg::stMagicData>& skill) {
     if (ridesAlong(skill->id) && !skill->isnew && player) player->OnCastSkill(skill->id, false, nullptr);
 }
 
-void VySkillInfoData::addSkillsOfJob() {  // C++ only
+void VySkillInfoData::addSkillsOfJob() {
     const emJobType job = UserInfo::Instance()->job;
     if (job == emJobType::NO_JOB || job == emJobType::MAX_JOB) return;
     for (const Ref<SkillBaseData>& row : SkillDataManager::Instance()->GetAllSkillDataByJob(job)) {
@@ -118,7 +118,7 @@ void VySkillInfoData::addSkillsOfJob() {  // C++ only
         m_hasStudySkillList.set(row->nSkillID, skill);
     }
 }
-void VySkillInfoData::learned(const Ref<msg::stMagicData>& skill) {  // C++ only
+void VySkillInfoData::learned(const Ref<msg::stMagicData>& skill) {
     const std::string about = std::to_string(skill->id) + "  , level = " + std::to_string(skill->level);
     const auto row = SkillDataManager::Instance()->GetSkillBaseData(skill->id, static_cast<int>(skill->level));
     if (!row) return logError("技能表里没有这个技能。id = " + about);
@@ -168,7 +168,7 @@ void VySkillInfoData::DeleteSkillData(const Ref<msg::stSkillDeleteCmd>& cmd) {
 // ---- Where they are, how long they take ----
 
 /// The special rows are 201 to 204.
-void VySkillInfoData::markRow(u8 row, bool isUsed) {  // C++ only
+void VySkillInfoData::markRow(u8 row, bool isUsed) {
     if (row >= shortCutStartRow && row < shortCutStartRow + 4) shortCutRecord[row - shortCutStartRow] = isUsed;
 }
 void VySkillInfoData::wearSkillAndGoods(const Ref<msg::stSetShortCuts>& cmd) {
@@ -244,7 +244,7 @@ bool VySkillInfoData::ContainsBuffKey(int buffId) {
 // ---- Books that teach skills ----
 
 /// 0: it teaches nothing new.
-u32 VySkillInfoData::taughtBy(const Ref<VyItem>& book) {  // C++ only
+u32 VySkillInfoData::taughtBy(const Ref<VyItem>& book) {
     if (m_SkillBookToSkillId.empty()) {
         const std::string pairs = LoadAllMessageXML::Instance()->GetAllMessageText(10002);
         for (const std::string_view entry : split(pairs, '+')) {

@@ -95,9 +95,9 @@ public:
     FIELD(Taught, m_SkillBookToSkillId);
 
 private:
-    void notify(SkillInfoChildEnum what, const Value& about);  // C++ only
-    void addSkillsOfJob();                                     // C++ only
-    void learned(const Ref<msg::stMagicData>& skill);          // C++ only
-    void markRow(u8 row, bool isUsed);                         // C++ only
-    u32 taughtBy(const Ref<VyItem>& book);                     // C++ only
+    void notify(SkillInfoChildEnum what, const Value& about);
+    void addSkillsOfJob();
+    void learned(const Ref<msg::stMagicData>& skill);
+    void markRow(u8 row, bool isUsed);
+    u32 taughtBy(const Ref<VyItem>& book);
 };

@@ -2,7 +2,7 @@
 
 DESCRIBE(SkillTimer) {}
 
-VySafeTimer& SkillTimer::timerPublic() {  // C++ only
+VySafeTimer& SkillTimer::timerPublic() {
     static const auto timer = make<VySafeTimer>();
     return *timer;
 }

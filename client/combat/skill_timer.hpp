@@ -15,5 +15,5 @@ public:
     FIELD(Ref<VySafeTimer>, timer);
 
 private:
-    static VySafeTimer& timerPublic();  // C++ only
+    static VySafeTimer& timerPublic();
 };

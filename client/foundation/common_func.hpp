@@ -93,7 +93,7 @@ public:
 
     // ---- Check values ----
     static int GetMD5Key(const std::string& xfxMsg);               // of a teleport command
-    static int wayKey(const std::string& way, int level, i64 id);  // C++ only: the same for any player
+    static int wayKey(const std::string& way, int level, i64 id);  // the same for any player
     /// The signature of a web request: all members marked MD5Attribute, and the key.
     static std::string GetMd5_Sort(const Ref<Object>& o, const std::string& key);
 

@@ -68,7 +68,7 @@ public:
     FIELD(Rows, dicValue);            // read
 
     /// What `finish` makes of the row when it is first asked for; nil without such a row.
-    Value find(const RowKey& key, const Class& row, Value (*finish)(const Ref<Object>&));  // C++ only
+    Value find(const RowKey& key, const Class& row, Value (*finish)(const Ref<Object>&));
 
 private:
     std::optional<Columns> columns_;

@@ -43,7 +43,7 @@ void GameDBConfig::LoadDataFile() {
         else CSVLoader::Instance()->Load(file->resName, loaderOf(file), {});
     }
 }
-void GameDBConfig::request(const Ref<FileConfig>& file) {  // C++ only
+void GameDBConfig::request(const Ref<FileConfig>& file) {
     ResourceLoader::Get()->LoadResource(file->abName, file->resName, loaderOf(file), LoadOptions::LowPriority,
                                         file->abName);
 }

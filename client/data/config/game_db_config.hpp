@@ -182,7 +182,7 @@ public:
     FIELD(Callback<void()>, onCallBack);
 
 private:
-    void request(const Ref<FileConfig>& file);                         // C++ only
-    void keepLines(const Ref<LoadedRes>& res, GameCsvDataType type);   // C++ only
-    void keepLooks(const Ref<LoadedRes>& res, Looks GameDBConfig::*);  // C++ only
+    void request(const Ref<FileConfig>& file);
+    void keepLines(const Ref<LoadedRes>& res, GameCsvDataType type);
+    void keepLooks(const Ref<LoadedRes>& res, Looks GameDBConfig::*);
 };

@@ -98,7 +98,7 @@ private:
 
 }  // namespace
 
-void GameDBConfig::keepLooks(const Ref<LoadedRes>& res, Looks GameDBConfig::*place) {  // C++ only
+void GameDBConfig::keepLooks(const Ref<LoadedRes>& res, Looks GameDBConfig::*place) {
     Delivery::expect(std::make_shared<LooksLoading>(res ? res->obj.as<DataAsset>() : nullptr, place));
 }
 

@@ -117,7 +117,7 @@ Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool ke
     file->bytes = bytes;
     return tableOf(file, keyBoUnit32);
 }
-void GameDBConfig::keepLines(const Ref<LoadedRes>& res, GameCsvDataType type) {  // C++ only
+void GameDBConfig::keepLines(const Ref<LoadedRes>& res, GameCsvDataType type) {
     takeFile(*this, res, enumInfo(type).find(static_cast<i64>(type))->name, [&](const Ref<DataAsset>& file) {
         const bool byNumber = type != GameCsvDataType::StruckInfo;
         // The largest have 12 MB: copying them would take longer than the rest of the work.

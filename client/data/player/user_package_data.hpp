@@ -69,9 +69,9 @@ public:
     void ClearAllItemCountHash();
     void ClearEquipItem();
     void ClearWareHouseItemList();
-    bool hasCell(i64 onlyId, int cell) const;  // C++ only; says in the log when the bag hasn't
+    bool hasCell(i64 onlyId, int cell) const;  // says in the log when the bag hasn't
     /// An item whose place another one took, until the server says where it is now.
-    Ref<VyItem> displacedFrom(emPackageType container, i64 onlyId) const;  // C++ only
+    Ref<VyItem> displacedFrom(emPackageType container, i64 onlyId) const;
 
     // ---- Gift packs ----
     bool IsLibaoItem(int baseId);

@@ -25,7 +25,7 @@ public:
     FIELD(Weak<DialogSelectHero>, m_Dialog);
 
 private:
-    template<class T> Ref<T> control(const char* path) const;  // C++ only
+    template<class T> Ref<T> control(const char* path) const;
     FIELD(Ref<SceneObject>, select_);
     FIELD(Ref<SceneObject>, create_);
     FIELD(Ref<SceneObject>, highlight_);

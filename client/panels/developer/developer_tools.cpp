@@ -34,9 +34,7 @@ void CodeWatch::Reset() {
     before_ = 0;
     since_.reset();
 }
-double CodeWatch::seconds() const {  // C++ only
-    return before_ + (since_ ? theClock().realTime() - *since_ : 0);
-}
+double CodeWatch::seconds() const { return before_ + (since_ ? theClock().realTime() - *since_ : 0); }
 i64 CodeWatch::ElapsedMilliseconds() const {
     HOT(ElapsedMilliseconds);
     return static_cast<i64>(seconds() * 1000);
@@ -134,9 +132,7 @@ std::string VyOutLogTool::Log(int level) {
 namespace VySdkProxy {
 DESCRIBE(Test) {}
 
-static Ref<VyBaseSdkProxy> sdk() {
-    return VySdkProxyFactory::SdkProxy();  // C++ only
-}
+static Ref<VyBaseSdkProxy> sdk() { return VySdkProxyFactory::SdkProxy(); }
 static auto tell(const std::string& what) {
     return [what](bool worked) { logInfo(what + (worked ? "True" : "False")); };
 }

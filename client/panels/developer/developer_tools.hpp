@@ -18,7 +18,7 @@ public:
     i64 ElapsedMilliseconds() const;
 
 private:
-    double seconds() const;        // C++ only
+    double seconds() const;
     std::optional<double> since_;  // while it runs
     double before_ = 0;
 };

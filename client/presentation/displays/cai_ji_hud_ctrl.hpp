@@ -10,7 +10,7 @@ public:
     static constexpr float maxCount = 3;  // seconds until the server is asked again
     void construct();
     void StartCollet(u32 id);
-    void gather(u32 creature);  // C++ only; it may have gone while the bar was loading
+    void gather(u32 creature);  // it may have gone while the bar was loading
     void Init();
     void OnDespawn();
     /// Ends it when the player walks away or dies, nothing is left to gather, or the scene changes.

@@ -65,7 +65,7 @@ public:
 
 protected:
     /// Only with the life, and only if the player wants them: a template may have one object for both.
-    void showDigits();  // C++ only
+    void showDigits();
 
 private:
     void OnSort();

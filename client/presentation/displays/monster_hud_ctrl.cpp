@@ -51,7 +51,7 @@ void BeastDisplay::updateName() {
     name_Text->color = color;
 }
 std::string BeastDisplay::shownName() const { return actor->data->strName; }  // C++ only
-std::string VyPetHUDCtrl::shownName() const {                                 // C++ only
+std::string VyPetHUDCtrl::shownName() const {
     return actor->data->strName + "(" + UGUICommFunc::ReplaceUserName(actor->data->szMasterName) + ")";
 }
 

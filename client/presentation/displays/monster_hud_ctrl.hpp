@@ -26,7 +26,7 @@ public:
     FIELD(Ref<Label>, HPMP_Text);
 
 protected:
-    virtual std::string shownName() const;  // C++ only
+    virtual std::string shownName() const;
 };
 
 class VyMonsterHUDCtrl : public BeastDisplay {
@@ -38,7 +38,7 @@ class VyPetHUDCtrl : public BeastDisplay {
     CLASS(VyPetHUDCtrl, BeastDisplay);
 
 protected:
-    std::string shownName() const override;  // C++ only
+    std::string shownName() const override;
 };
 
 class VyNpcHUDCtrl : public VyHUDCtrlBase {

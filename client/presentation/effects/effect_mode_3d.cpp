@@ -49,7 +49,7 @@ void VyEffectMode3DBase::Reset(const Ref<VyEffectCastInfo>& info) {
     SetStartPoint();
     SetLayer();
 }
-void VyEffectMode3DBase::place(Vector3 at, Vector3 offset) {  // C++ only
+void VyEffectMode3DBase::place(Vector3 at, Vector3 offset) {
     transform()->setPosition(at + offset + Vector3(0, 0, static_cast<float>(layerOffset)));
 }
 void VyEffectMode3DBase::SetStartPoint() {

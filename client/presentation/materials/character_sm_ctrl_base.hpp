@@ -59,5 +59,5 @@ public:
     FIELD(bool, _enableBurnColor);
 
 protected:
-    void set(int property, float value);  // C++ only
+    void set(int property, float value);
 };

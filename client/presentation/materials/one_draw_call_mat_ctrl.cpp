@@ -61,7 +61,7 @@ bool VyOneDrawCallMatCtrl::IsSameAsLayerTexture(const Ref<Texture>& shown, const
     HOT(IsSameAsLayerTexture, shown, next);
     return false;
 }
-void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {  // C++ only
+void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {
     static const struct {
         int texture, edges, scaleX, scaleY, offsetX, offsetY;
     } slots[] = {

@@ -49,7 +49,7 @@ public:
 
 private:
     enum Slot { R, G, B };
-    void fill(Slot slot, const Ref<Sprite>& sprite);  // C++ only
+    void fill(Slot slot, const Ref<Sprite>& sprite);
     /// Never: there to be patched. A layer whose texture is the same keeps it.
     bool IsSameAsLayerTexture(const Ref<Texture>& shown, const Ref<Texture>& next);
     void MappingLayer();

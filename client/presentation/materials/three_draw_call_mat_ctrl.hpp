@@ -32,5 +32,5 @@ public:
 
 private:
     Ref<SpriteRenderer> body() const { return _renderer.get().as<SpriteRenderer>(); }
-    template<class F> void each(F&& change);  // C++ only
+    template<class F> void each(F&& change);
 };

@@ -22,8 +22,8 @@ public:
     FIELD(Vector3, vv);  // where it starts
 
 protected:
-    void place(const Ref<Transform>& layer, float alpha);  // C++ only
-    void rise(double fadingSeconds);                       // C++ only
+    void place(const Ref<Transform>& layer, float alpha);
+    void rise(double fadingSeconds);
 };
 
 class VyActorExpHUDCtrl : public GainPopUp {

@@ -74,7 +74,7 @@ void BrightnessSaturationAndContrast::DoPingPong(EffectType effectType, std::opt
         });
     });
 }
-float* BrightnessSaturationAndContrast::member(EffectType effectType) {  // C++ only
+float* BrightnessSaturationAndContrast::member(EffectType effectType) {
     switch (effectType) {
         case EffectType::Brightness: return &brightness;
         case EffectType::Saturation: return &saturation;
@@ -83,7 +83,7 @@ float* BrightnessSaturationAndContrast::member(EffectType effectType) {  // C++ 
     return nullptr;
 }
 void BrightnessSaturationAndContrast::run(float* value, float from, float to, float duration,
-                                          const Callback<void()>& then) {  // C++ only
+                                          const Callback<void()>& then) {
     const auto tween = theTweens().start(this, from, to, duration, [value](float now) { *value = now; });
     tween->id = objectID;
     tween->finished = then;

@@ -39,8 +39,7 @@ void ScreenFadeInOut::FSMFade(float fDuration, float fDelay, const Callback<void
     fade(alpheFrom, alpheTo, fDuration, fDelay, callBack);
 }
 /// Takes the place of one that is still running.
-void ScreenFadeInOut::fade(float from, float to, float duration, float delay,
-                           const Callback<void()>& then) {  // C++ only
+void ScreenFadeInOut::fade(float from, float to, float duration, float delay, const Callback<void()>& then) {
     isUsed_ = true;
     OnOK = then;
     object()->setActive(true);

@@ -40,7 +40,7 @@ void VyShakePosition::update() {
     }
 }
 /// False after the last one.
-bool VyShakePosition::step(VyShakeInfo& shake) {  // C++ only
+bool VyShakePosition::step(VyShakeInfo& shake) {
     shake.curTime -= static_cast<float>(theClock().delta());
     if (shake.curTime > 0) return true;
     shake.curTime = shake.perTime;

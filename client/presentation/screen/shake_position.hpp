@@ -34,5 +34,5 @@ public:
     FIELD(Shakes, m_shakesDic);
 
 private:
-    static bool step(VyShakeInfo& shake);  // C++ only
+    static bool step(VyShakeInfo& shake);
 };

@@ -45,7 +45,7 @@ void VyAutoGotoBase::Go() {
     };
     watching_ = FrameEvent::Instance()->object()->startRoutine(steps);
 }
-void VyAutoGotoBase::startTimers() {  // C++ only
+void VyAutoGotoBase::startTimers() {
     timer->Start(static_cast<float>(safeTime));
     timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
 }
@@ -73,7 +73,7 @@ bool VyAutoGotoBase::walkEnded(GridIndex goal, int reach) {  // C++ only
 }
 /// Until the step is passed. However long a map takes to load: the time counts from when the player is there.
 /// Without a server he walks on alone, but then stands again where it last saw him, and has to set out anew.
-Wait VyAutoGotoBase::watch() {  // C++ only
+Wait VyAutoGotoBase::watch() {
     if (isLineLost() || UserInfo::Instance()->WaitClientIsReady) {
         startTimers();
         setsOut_ = setsOut_ || isLineLost();

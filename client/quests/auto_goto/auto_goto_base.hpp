@@ -31,11 +31,11 @@ public:
     FIELD(Ref<VySafeTimer>, timerWaitGo) = make<VySafeTimer>();
 
 protected:
-    bool walkEnded(GridIndex goal, int reach);  // C++ only: whether the player is there
+    bool walkEnded(GridIndex goal, int reach);  // whether the player is there
 
 private:
-    void startTimers();  // C++ only
-    Wait watch();        // C++ only
+    void startTimers();
+    Wait watch();
     Ref<Routine> watching_;
     bool setsOut_ = false;      // as soon as it can
     std::optional<u32> mapID_;  // where it set out

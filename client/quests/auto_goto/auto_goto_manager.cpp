@@ -116,7 +116,7 @@ void VyAutoGotoManager::Go(const Ref<VyAutoGotoBase>& step, const OnFinishedCall
     HOT_OVERLOAD(Go, step, callBack);
     Go(Steps{step}, callBack);
 }
-void VyAutoGotoManager::run() {  // C++ only
+void VyAutoGotoManager::run() {
     if (running_) running_->stop();
     running_ = object()->startRoutine([this, isFirst = true]() mutable {
         if (!isFirst) return step();
@@ -125,7 +125,7 @@ void VyAutoGotoManager::run() {  // C++ only
     });
 }
 /// One look at the current step.
-Wait VyAutoGotoManager::step() {  // C++ only
+Wait VyAutoGotoManager::step() {
     if (Checker()) {
         const auto finished = onFinishCallBack;
         Clear();  // before the call, which may begin something new

@@ -36,7 +36,7 @@ public:
                       std::optional<bool> xiaofeixie);
     /// Stops; nobody is told.
     void Clear();
-    void clearUnlessDialog();  // C++ only: dialogs that are being opened go on
+    void clearUnlessDialog();  // dialogs that are being opened go on
     bool Checker() const;      // nothing is left to do
     void Init(const Gates& infoList, const Ref<VyAutoParam>& param, const OnFinishedCallBack& callBack);
 
@@ -60,8 +60,8 @@ public:
     FIELD(List<Ref<MapTransRoute>>, routeList);
 
 private:
-    void run();   // C++ only
-    Wait step();  // C++ only
+    void run();
+    Wait step();
     Ref<Routine> running_;
     int stepsTried_ = 0;
 };

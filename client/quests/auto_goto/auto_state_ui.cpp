@@ -84,7 +84,7 @@ void VyAutoStateUIManager::construct() {
         },
         LoadOptions::Auto);
 }
-void VyAutoStateUIManager::arrived(const Ref<SceneObject>& tree) {  // C++ only
+void VyAutoStateUIManager::arrived(const Ref<SceneObject>& tree) {
     const auto made = tree->clone(nullptr);
     made->transform()->setParent(VyUGUITools::Instance()->tempLayerRoot, false);
     made->transform()->localScale = {1, 1, 1};
@@ -98,7 +98,7 @@ void VyAutoStateUIManager::showNothing() {  // C++ only
 }
 
 /// What ends takes away only its own sign: a fight begins with the news that nobody is led any more.
-void VyAutoStateUIManager::change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param) {  // C++ only
+void VyAutoStateUIManager::change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param) {
     if (isOn) SetState(state, emTaskState::QUESTNO, param);
     else if (m_State == state) SetState(EmAutoState::emNone, emTaskState::QUESTNO, nullptr);
 }

@@ -41,8 +41,8 @@ class VyAutoStateUIManager : public SingletonTemplate<VyAutoStateUIManager> {
 
 public:
     void construct();
-    void Init();         // whoever calls it first makes it
-    void showNothing();  // C++ only
+    void Init();  // whoever calls it first makes it
+    void showNothing();
 
     // What the bus tells.
     void AutoBattleState(bool b);
@@ -54,8 +54,8 @@ public:
     void SetState(EmAutoState state, emTaskState taskState, const Ref<VyAutoParam>& param);
 
 private:
-    void change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param = nullptr);  // C++ only
-    void arrived(const Ref<SceneObject>& tree);                                          // C++ only
+    void change(EmAutoState state, bool isOn, const Ref<VyAutoParam>& param = nullptr);
+    void arrived(const Ref<SceneObject>& tree);
     FIELD(Ref<VyAutoStateUICtrl>, m_Ctrl);
     FIELD(EmAutoState, m_State);
     FIELD(emTaskState, m_TaskState);

@@ -25,7 +25,7 @@ void VyAutoTaskManager::created() {
     HOT(created);
     characterLeft().add(on<&VyAutoTaskManager::Clear>(this));
 }
-void VyAutoTaskManager::listen(bool begins) {  // C++ only
+void VyAutoTaskManager::listen(bool begins) {
     using Manager = VyAutoTaskManager;
     const auto bus = Messenger::Instance();
     for (const auto& [event, listener] :

@@ -38,5 +38,5 @@ public:
     FIELD(bool, m_StopAutoTask);
 
 private:
-    void listen(bool begins);  // C++ only
+    void listen(bool begins);
 };

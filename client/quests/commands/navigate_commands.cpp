@@ -41,7 +41,7 @@ void KillMonsterNavigate::Execute(const Quest& quest) {
     const bool isBoss = quest->id == static_cast<u32>(constants->m_JYBossTaskID);
     if (!isBoss || quest->nState() != emTaskState::QUESTDOING) SetState(quest, 0);
 }
-void KillMonsterNavigate::toMine(const Quest& quest, u32 map) {  // C++ only
+void KillMonsterNavigate::toMine(const Quest& quest, u32 map) {
     using enum emTaskState;
     static constexpr u32 ore = 101;
     const auto state = quest->nState();
@@ -59,7 +59,7 @@ void KillMonsterNavigate::toMine(const Quest& quest, u32 map) {  // C++ only
     }
     battle()->SetAutoBattleState(emAutoBattleType::emTask);
 }
-void KillMonsterNavigate::toRing(const Quest& quest, u32 map) {  // C++ only
+void KillMonsterNavigate::toRing(const Quest& quest, u32 map) {
     if (here() == map) return SetState(quest, 0);
     if (daily()->isQuickChumo) return static_cast<void>(VyTaskMain::Instance()->NavMain()->TapNpc(ringNpc));
     if (!map) return;

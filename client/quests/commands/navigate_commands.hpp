@@ -10,8 +10,8 @@ public:
     TaskTargrType CommandType() const override;
 
 private:
-    void toMine(const Quest& quest, u32 map);  // C++ only
-    void toRing(const Quest& quest, u32 map);  // C++ only
+    void toMine(const Quest& quest, u32 map);
+    void toRing(const Quest& quest, u32 map);
 };
 class ItemUseNavigate : public KillMonsterNavigate {
     CLASS(ItemUseNavigate, KillMonsterNavigate);

@@ -74,6 +74,6 @@ public:
     FIELD(Numbers, m_mrslTaskIDinfoDic);  // the quest for each step of the trial
 
 private:
-    void endMustDo();  // C++ only
+    void endMustDo();
     FIELD(NpcState, _chumoNPCState) = NpcState::ONETASKNOT;
 };

@@ -210,7 +210,7 @@ void VydailyTaskData::UpdateDaliyMustTast(const std::string& info) {
     endMustDo();
 }
 /// Until a script says that there is more to do.
-void VydailyTaskData::endMustDo() {  // C++ only
+void VydailyTaskData::endMustDo() {
     m_meiribizuolastCount = 0;
     const int quest = constant(mustDoQuest);
     if (!store()->FindDoingTask(static_cast<u32>(quest))) return;

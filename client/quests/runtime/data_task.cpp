@@ -27,7 +27,7 @@ VyDataType DataTask::dataType() const {
     HOT(dataType);
     return VyDataType::emTask;
 }
-void DataTask::notify(EChangeType change, const Value& about) {  // C++ only
+void DataTask::notify(EChangeType change, const Value& about) {
     VyDataSubjectManager::Instance()->Notify(this, static_cast<int>(change), about);
 }
 

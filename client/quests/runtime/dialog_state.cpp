@@ -59,10 +59,10 @@ void DialogState::StartNormalDialog(const Ref<msg::stQuestDialog>& dialog) {
 }
 
 /// Hidden ones don't count: nobody could open them again.
-bool DialogState::isOpen(int npcID, const std::string& dialog) const {  // C++ only
+bool DialogState::isOpen(int npcID, const std::string& dialog) const {
     return npcID && m_npcID == npcID && dialogs()->IsDialogVisible(dialog);
 }
-void DialogState::begin(int npcID) {  // C++ only
+void DialogState::begin(int npcID) {
     m_npcID = npcID;
     for (const std::string& other : textParts(10152, ','))
         if (dialogs()->ContainsInstance(other)) dialogs()->RemoveDialog(other);

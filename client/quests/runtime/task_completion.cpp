@@ -33,7 +33,7 @@ static const List<std::string>& kept(List<std::string>& list, int id, char32_t s
 }
 
 /// Only while this very record is going on: the player may have left meanwhile, or handed it in.
-void TaskDataHander::later(float seconds, const Quest& quest, const Callback<void()>& action) {  // C++ only
+void TaskDataHander::later(float seconds, const Quest& quest, const Callback<void()>& action) {
     FrameEvent::Instance()->EngineTimer(seconds, [self = Weak(this), quest, action] {
         if (self && self->FindDoingTask(quest->id) == quest) action();
     });
@@ -59,7 +59,7 @@ void TaskDataHander::UpdateData(const Ref<msg::stQuestDoing>& doing) {
     }
     if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
 }
-void TaskDataHander::ringCompleted(const Quest& quest) {  // C++ only
+void TaskDataHander::ringCompleted(const Quest& quest) {
     const auto daily = VyBaseData::GetData<VydailyTaskData>();
     daily->setChumoNPCState(NpcState::ONETASKCOMPLETE);
     updated();
@@ -67,7 +67,7 @@ void TaskDataHander::ringCompleted(const Quest& quest) {  // C++ only
     if (quest->TargetEvent()->npcList.empty()) quest->TargetEvent()->npcList.add(ringNpc);
     later(daily->isQuickChumo ? 1 : 2, quest, [this, quest] { DoOnQuestCompleted(quest); });
 }
-void TaskDataHander::offerFlight(const Quest& quest) {  // C++ only
+void TaskDataHander::offerFlight(const Quest& quest) {
     const auto map = VyMapManager::Instance()->CurMapInfo();
     const auto row = GameDBConfig::Instance()->getTaskInfo(quest->id);
     if (!map || !row || kept(m_wzadTaskIDList, 10265, '-').indexOf(std::to_string(quest->id)) < 0 ||
@@ -120,7 +120,7 @@ void TaskDataHander::ProcessNPCTarget(const Quest& quest) {
 }
 
 /// Each 0.3 s, until somebody disposes of the timer.
-void TaskDataHander::wait(const Quest& quest, const Callback<void()>& tick) {  // C++ only
+void TaskDataHander::wait(const Quest& quest, const Callback<void()>& tick) {
     m_Timer->addEventListener([self = Weak(this), quest, tick](const Ref<Object>&, const Ref<VyEventArgs>&) {
         if (!self) return;
         if (self->FindDoingTask(quest->id) == quest) tick();
@@ -132,7 +132,7 @@ void TaskDataHander::AutoStateChanged(bool isOn) {
     HOT(AutoStateChanged, isOn);
     if (!isOn) m_Timer->Dispose();
 }
-void TaskDataHander::mineNext(const Quest& quest) {  // C++ only
+void TaskDataHander::mineNext(const Quest& quest) {
     m_Timer->Dispose();
     if (VySceneManager::Instance()->IsChanging()) return;
     battle()->SetAutoBattleState(false, false);
@@ -141,7 +141,7 @@ void TaskDataHander::mineNext(const Quest& quest) {  // C++ only
     });
 }
 
-void TaskDataHander::collectThenHandOn(const Quest& quest) {  // C++ only
+void TaskDataHander::collectThenHandOn(const Quest& quest) {
     if (quest->id == 778 || quest->id == 775 || make<VyNormalAutoBattleBase>()->DoFindDropItem()) {
         if (!battle()->IsAutoBattleState()) battle()->SetAutoBattleState(true, false);
         return;
@@ -160,7 +160,7 @@ static bool isLedByFunction(const TaskDataHander::Quest& quest) {
     const auto names = [&](const char* function) { return row->strFuncDo.find(function) != std::string::npos; };
     return names("OnTaskVisitNPC") || names("OnTaskVisitDialog");
 }
-void TaskDataHander::handOn(const Quest& quest) {  // C++ only
+void TaskDataHander::handOn(const Quest& quest) {
     if (quest->questType() == emTaskType::SYSTEM) closeBattleGuide();
     const auto guide = VyGuideManager::Instance();
     const auto map = VyMapManager::Instance()->CurMapInfo();

@@ -125,7 +125,7 @@ static void leadBy(u32 id, const Quest& record) {
     const auto navigator = VyTaskMain::Instance()->NavMain();
     if (navigator->m_stQuestInfo && navigator->m_stQuestInfo->id == id) navigator->m_stQuestInfo = record;
 }
-void TaskDataHander::put(const Quest& quest) {  // C++ only
+void TaskDataHander::put(const Quest& quest) {
     const Quests list = GetTaskList(quest->questType());
     if (const int i = placeIn(list, quest->id); i >= 0) list[i] = quest;
     else list.add(quest);

@@ -76,12 +76,12 @@ public:
     FIELD(Costs, m_multyGetRewardCostItems);
 
 private:
-    void put(const Quest& quest);                                                   // C++ only
-    void later(float seconds, const Quest& quest, const Callback<void()>& action);  // C++ only
-    void wait(const Quest& quest, const Callback<void()>& tick);                    // C++ only
-    void offerFlight(const Quest& quest);                                           // C++ only
-    void ringCompleted(const Quest& quest);                                         // C++ only
-    void mineNext(const Quest& quest);                                              // C++ only
-    void handOn(const Quest& quest);                                                // C++ only
-    void collectThenHandOn(const Quest& quest);                                     // C++ only
+    void put(const Quest& quest);
+    void later(float seconds, const Quest& quest, const Callback<void()>& action);
+    void wait(const Quest& quest, const Callback<void()>& tick);
+    void offerFlight(const Quest& quest);
+    void ringCompleted(const Quest& quest);
+    void mineNext(const Quest& quest);
+    void handOn(const Quest& quest);
+    void collectThenHandOn(const Quest& quest);
 };

@@ -24,10 +24,10 @@ public:
     void clearQuestInfo(const Ref<msg::stQuestFinish>& finished);
     void Clear();
 
-    void Arrive(const Quest& quest);                    // C++ only
-    bool TapNpc(u32 npcID);                             // C++ only: false when nobody can see it
-    void TapNpcSoon(u32 npcID);                         // C++ only: as soon as it is there
-    void TapNpcOf(const Ref<msg::stQuestInfo>& quest);  // C++ only
+    void Arrive(const Quest& quest);
+    bool TapNpc(u32 npcID);      // false when nobody can see it
+    void TapNpcSoon(u32 npcID);  // as soon as it is there
+    void TapNpcOf(const Ref<msg::stQuestInfo>& quest);
 
     FIELD(Ref<NavCommandHander>, m_NavCommandHander);
     FIELD(Ref<ArriveCommandHander>, m_ArriveCommandHander);

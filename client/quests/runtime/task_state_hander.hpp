@@ -64,8 +64,8 @@ public:
     FIELD(int, m_npcID);  // visited last
 
 private:
-    bool isOpen(int npcID, const std::string& dialog) const;  // C++ only
-    void begin(int npcID);                                    // C++ only
+    bool isOpen(int npcID, const std::string& dialog) const;
+    void begin(int npcID);
 };
 
 class TaskStateHander : public Object {

@@ -49,7 +49,7 @@ static void replay(Animator& animation) {
     animation.object()->setActive(true);
 }
 
-void VyActorBase::listen(bool begins) {  // C++ only
+void VyActorBase::listen(bool begins) {
     const auto bus = Messenger::Instance();
     const auto groups = on<&VyActorBase::OnLayerGroupUpdate>(this);
     const auto storage = on<&VyActorBase::OnSkill1002StorageUpdate>(this);

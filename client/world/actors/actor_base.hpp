@@ -173,8 +173,8 @@ public:
     static inline bool isSkill1002Storage = false;  // everybody but the player is half transparent
 
 protected:
-    void giveBodyBack();  // C++ only
+    void giveBodyBack();
 
 private:
-    void listen(bool begins);  // C++ only
+    void listen(bool begins);
 };

@@ -94,7 +94,7 @@ void VyPlayerActorData::Init(const Ref<ICMD>& info) {
     }
     if (const auto base = VyBaseData::GetData<VySimpFeatureData>()->playerBaseInfo) UpdateBaseInfo(base);
 }
-void VyPlayerActorData::takeLevel(int now) {  // C++ only
+void VyPlayerActorData::takeLevel(int now) {
     VyActorDataBase::takeLevel(now);
     UserInfo::Instance()->m_nLevel = now;
 }

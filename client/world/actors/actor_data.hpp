@@ -23,7 +23,7 @@ public:
     bool IsInPool() const;
     virtual void Release() = 0;                    // back to its pool
     virtual void Init(const Ref<ICMD>& info) = 0;  // from a message
-    virtual void takeLevel(int now);               // C++ only; the one place for whatever the server says of it
+    virtual void takeLevel(int now);               // the one place for whatever the server says of it
 
     FIELD(u32, tempID);  // on this map
     FIELD(u32, baseID);  // its row
@@ -44,9 +44,9 @@ public:
     FIELD(Ref<msg::stFeatureExtension>, newFeature);
 
 protected:
-    void fill(const msg::stMapCreateCret& cmd);        // C++ only
-    void fillValues(const msg::stMapCreateCret& cmd);  // C++ only
-    void fillFace();                                   // C++ only
+    void fill(const msg::stMapCreateCret& cmd);
+    void fillValues(const msg::stMapCreateCret& cmd);
+    void fillFace();
     template<class T> static Ref<T> fromPool(std::deque<Ref<T>>& pool);
     template<class T> void toPool(std::deque<Ref<T>>& pool, std::size_t most);
 
@@ -61,7 +61,7 @@ class VyPlayerActorData : public VyActorDataBase {
 public:
     void Release() override;
     void Init(const Ref<ICMD>& info) override;
-    void takeLevel(int now) override;  // C++ only
+    void takeLevel(int now) override;
     void UpdateInfo(const Ref<ICMD>& info);
     void UpdateBaseInfo(const Ref<msg::stPlayerBaseInfo>& info);
     void RefGoldData(const Ref<msg::stPlayerBaseInfo>& info);

@@ -115,7 +115,7 @@ void VyClickActorDispatcher::attack() {
     approach(actor->ActorBindData()->gridServer, on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
 }
 /// The actor may leave on the way; whoever has its body then isn't meant.
-void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFailType)>& onFailed) {  // C++ only
+void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFailType)>& onFailed) {
     const auto onStep = [self = Weak<VyClickActorDispatcher>(this)](bool hasEnded) {
         if (const auto still = self.get()) return still->OnAStarCallBack(hasEnded);
         const auto player = VyPlayerActor::Instance();

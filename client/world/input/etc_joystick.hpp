@@ -21,7 +21,7 @@ public:
 
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
-    bool mayComeTo(Vector2 screen) const;  // C++ only: to a finger that is there
+    bool mayComeTo(Vector2 screen) const;  // to a finger that is there
     // A finger that has moved further, and stays longer, isn't tapping.
     static float farEnough();  // in pixels
     static constexpr double longEnough = 0.05;

@@ -17,7 +17,7 @@ public:
     TouchState GetCurrTouch(const Ref<Object>& owner);
     void SetCurrTouch(TouchState value);
     Vector3 GetTouchPoint();         // in the world; far away without a camera
-    Vector3 pointAt(Vector2 place);  // C++ only: the same for where the pointer was
+    Vector3 pointAt(Vector2 place);  // the same for where the pointer was
     void SetTouchPoint(Vector3 value);
     Vector3 GetTouchDir() const;
     void SetTouchDir(Vector3 value);

@@ -53,9 +53,9 @@ public:
     List<Ref<MapObjects>> Hit(Bound a);
     List<Ref<MapObjects>> Hit(Bound a1, Bound a2);     // in a1, but not in a2
     Ref<stARoadPoint> GetRoadPoint(GridIndex grid);    // none where nobody can walk
-    Ref<stARoadPoint> roadPointUnder(GridIndex grid);  // C++ only; a wall's, too: somebody may have been put there
+    Ref<stARoadPoint> roadPointUnder(GridIndex grid);  // a wall's, too: somebody may have been put there
     List<Ref<stARoadPoint>> mapRoadPoints();           // column by column
-    const std::shared_ptr<RoadMap>& roads();           // C++ only; what searches for ways use
+    const std::shared_ptr<RoadMap>& roads();           // what searches for ways use
 
     FIELD(u16, tileheight);  // pixels
     FIELD(u16, tilewidth);

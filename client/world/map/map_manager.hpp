@@ -12,9 +12,9 @@ public:
     void MapChange2(u32 mapID);
     void SetCurMapInfo(u32 mapID);
     bool IsCanLoadMap() const;
-    bool isLoading() const;  // C++ only
+    bool isLoading() const;
     void OnMapLoadOK();
-    static void announcePlayer();  // C++ only; to the client and to scripts
+    static void announcePlayer();  // to the client and to scripts
     void PlayerIsReady();
     void PlayMapBGM();
     void PreLoadMapRes(const std::string& transationId, u32 mapID);  // answers whether the player may come

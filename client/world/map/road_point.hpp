@@ -35,8 +35,8 @@ class stARoadPoint : public Object {
     CLASS(stARoadPoint, Object);
 
 public:
-    void construct();                                                             // one that belongs to no map
-    static Ref<stARoadPoint> of(const std::shared_ptr<RoadMap>& map, int place);  // C++ only
+    void construct();  // one that belongs to no map
+    static Ref<stARoadPoint> of(const std::shared_ptr<RoadMap>& map, int place);
     void Normalize();
     void CalcG(const Ref<stARoadPoint>& currPoint);
     void CalcH(const Ref<stARoadPoint>& end);
@@ -61,8 +61,8 @@ public:
     Ref<stARoadPoint> father() const;
     void setFather(const Ref<stARoadPoint>& value);
 
-    const std::shared_ptr<RoadMap>& map() const { return map_; }  // C++ only
-    int place() const { return place_; }                          // C++ only
+    const std::shared_ptr<RoadMap>& map() const { return map_; }
+    int place() const { return place_; }
 
 private:
     RoadCell& cell() const { return map_->cells[static_cast<std::size_t>(place_)]; }

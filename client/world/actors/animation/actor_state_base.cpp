@@ -146,12 +146,12 @@ static bool isBlocked(const Ref<VyActorBase>& actor) {
     return actor && isSettingOn(PlayerGameSettingType::BlockFriend) && isFriend(*actor);
 }
 /// It may still be on its way: then this frame is drawn again, also one that lasts.
-Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {  // C++ only
+Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {
     const auto sprite = part.GetSprite(frame);
     isUnfinished_ = isUnfinished_ || !sprite;
     return sprite;
 }
-void VyActorStateBase::showBody(int frame) {  // C++ only
+void VyActorStateBase::showBody(int frame) {
     if (animaClothAtlas) {
         if (frame < 0 || frame >= animaClothAtlas->Length()) return;
         if (const auto sprite = pictureOf(*animaClothAtlas, frame)) return SetBodySprite(sprite);
@@ -232,7 +232,7 @@ void VyActorStateBase::InitLoadParams(const Ref<VyActorBase>& actor) {
     bNeedDisposeRes = type == emMapObjType::CRET_MONSTER || (type == emMapObjType::CRET_NETWORKPLAYER && !isSummoned);
 }
 void VyActorStateBase::load(const Ref<VyActorBase>& actor, const std::string& name, const std::string& root,
-                            const std::string& type, std::string& last, Ref<VyAnimFrameInfo>& place) {  // C++ only
+                            const std::string& type, std::string& last, Ref<VyAnimFrameInfo>& place) {
     const std::string wanted = name.empty() ? last : name;
     const auto about = actor ? actor->actorData() : nullptr;
     if (wanted.empty() || !about || !about->feature) return;

@@ -74,9 +74,9 @@ protected:
 
 private:
     void load(const Ref<VyActorBase>& actor, const std::string& name, const std::string& root, const std::string& type,
-              std::string& last, Ref<VyAnimFrameInfo>& place);  // C++ only
-    void showBody(int frame);                                   // C++ only
-    Ref<Sprite> pictureOf(VyAnimFrameInfo& part, int frame);    // C++ only
+              std::string& last, Ref<VyAnimFrameInfo>& place);
+    void showBody(int frame);
+    Ref<Sprite> pictureOf(VyAnimFrameInfo& part, int frame);
     Ref<VyAnimFrameInfo> animaClothDefaultAtlas_;
     Ref<LayerData> layers_;
     bool isUnfinished_ = false;  // some of its pictures are still to come

@@ -45,7 +45,7 @@ void ActorFeatureResCollect::Load(const Ref<VyAnimFrameInfo>& user, const OnAtla
     };
     ResourceLoader::Get()->LoadResource(strBundleName, strAtlasName, arrived, options);
 }
-void ActorFeatureResCollect::arrive(const Ref<VySpriteAtlas>& atlas) {  // C++ only
+void ActorFeatureResCollect::arrive(const Ref<VySpriteAtlas>& atlas) {
     sprites = atlas;
     if (atlas && isPlayer(actorType)) memory = atlas->BytesThisAtlas();
     isOnLoad = false;

@@ -30,7 +30,7 @@ public:
     FIELD(Ref<VySpriteAtlas>, sprites);
 
 private:
-    void arrive(const Ref<VySpriteAtlas>& atlas);  // C++ only
+    void arrive(const Ref<VySpriteAtlas>& atlas);
     List<OnAtlas> m_OnLoadOKQueue;
     List<Ref<VyAnimFrameInfo>> m_FrameInfoList;
 };

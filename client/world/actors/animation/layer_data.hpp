@@ -10,7 +10,7 @@ class LayerData : public Object {
 public:
     /// Ranks from 0, in front, to 2. part: 0 body, 1 weapon, 2 douli. -1 when there is no such frame.
     int Item(int frame, int part, EFaceDir dir) const;
-    static Ref<LayerData> of(emStateType state);  // C++ only
+    static Ref<LayerData> of(emStateType state);
 
 private:
     int frames_ = 0;

@@ -33,10 +33,8 @@ EmMapLoadObjType VyNetworkPlayerActor::loadType() const {
     HOT(loadType);
     return EmMapLoadObjType::NetWorkPlayerBase;
 }
-bool VyNetworkPlayerActor::isFighter() const {  // C++ only
-    return VyActorCreaterManager::Instance()->IsZhanShenType(actorData());
-}
-bool VyNetworkPlayerActor::isOthersFighter() const {  // C++ only
+bool VyNetworkPlayerActor::isFighter() const { return VyActorCreaterManager::Instance()->IsZhanShenType(actorData()); }
+bool VyNetworkPlayerActor::isOthersFighter() const {
     const u32 master = isFighter() ? data->feature->dwMasterTmpID : 0;
     return master && master != UserInfo::Instance()->m_uTempID;
 }
@@ -127,7 +125,7 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
     onForceAttack_ = isSplitDo ? again : nullptr;  // an older blow is over
     OnCastSkillDo(info);
 }
-void VyNetworkPlayerActor::dropMoves() {  // C++ only
+void VyNetworkPlayerActor::dropMoves() {
     ServerMovedActor::dropMoves();
     onForceAttack_ = nullptr;
 }
@@ -154,7 +152,7 @@ void VyNetworkPlayerActor::OnAlive() {
 
 // ---- Whether it may be aimed at ----
 
-bool VyNetworkPlayerActor::canBeHit() const {  // C++ only
+bool VyNetworkPlayerActor::canBeHit() const {
     return !IsDie() && object()->isActiveInScene() && isEnabled() && Visible();
 }
 bool VyNetworkPlayerActor::ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) {

@@ -52,11 +52,11 @@ public:
     FIELD(bool, footGhostFlag) = true;
 
 private:
-    void dropMoves() override;        // C++ only
-    bool isFighter() const;           // C++ only
-    bool isOthersFighter() const;     // C++ only
-    bool isHiddenBySettings() const;  // C++ only
-    bool isMale() const;              // C++ only
-    bool canBeHit() const;            // C++ only
+    void dropMoves() override;
+    bool isFighter() const;
+    bool isOthersFighter() const;
+    bool isHiddenBySettings() const;
+    bool isMale() const;
+    bool canBeHit() const;
     Callback<void()> onForceAttack_;
 };

@@ -49,7 +49,7 @@ void VyNetworkPlayerActor::OnPlayerSettingValueChange(const Value& o1, const Val
 
 // ---- What it wears. Empty: nothing is drawn ----
 
-bool VyNetworkPlayerActor::isHiddenBySettings() const {  // C++ only
+bool VyNetworkPlayerActor::isHiddenBySettings() const {
     if (isSettingOn(PlayerGameSettingType::BlockNetPlayer)) return true;
     if (!data || !data->feature || !data->feature->siFeature) return true;
     return isFriend(*this) && isSettingOn(PlayerGameSettingType::BlockFriend);  // last, since a script answers
@@ -76,7 +76,7 @@ std::string VyNetworkPlayerActor::GetDouliFeatureRoot() {
     const auto looks = data->feature->siFeature;
     return looks->IsFashion() ? "" : std::to_string(looks->douli);
 }
-bool VyNetworkPlayerActor::isMale() const {  // C++ only
+bool VyNetworkPlayerActor::isMale() const {
     return data && data->feature && data->feature->siFeature && data->feature->siFeature->sex() == emSexType::Male;
 }
 std::string VyNetworkPlayerActor::GetShadowFeatureRoot() {

@@ -26,7 +26,7 @@ EmMapLoadObjType VyPetActor::loadType() const {
     HOT(loadType);
     return EmMapLoadObjType::NormalMonster;
 }
-bool VyPetActor::isOwn() const {  // C++ only
+bool VyPetActor::isOwn() const {
     return data && data->feature && data->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID;
 }
 
@@ -39,7 +39,7 @@ void VyPetActor::Init(const Ref<VyActorDataBase>& actorData) {
     hearSettings(true);
     ServerMovedActor::Init(actorData);
 }
-void VyPetActor::hearSettings(bool begins) {  // C++ only
+void VyPetActor::hearSettings(bool begins) {
     const auto bus = Messenger::Instance();
     const auto setting = on<&VyPetActor::PlayerSettingValueChange>(this);
     bus->RemoveEventListener(MessageEventType::PlayerSettingValueChange, setting);

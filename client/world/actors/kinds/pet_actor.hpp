@@ -43,6 +43,6 @@ public:
     FIELD(bool, isTalking);
 
 private:
-    bool isOwn() const;              // C++ only
-    void hearSettings(bool begins);  // C++ only
+    bool isOwn() const;
+    void hearSettings(bool begins);
 };

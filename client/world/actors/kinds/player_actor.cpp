@@ -89,7 +89,7 @@ void VyPlayerActor::InitCom() {
     VyActorBase::InitCom();
 }
 /// It strikes the air: the server isn't asked.
-void VyPlayerActor::hearKey(InputEvent& event) {  // C++ only
+void VyPlayerActor::hearKey(InputEvent& event) {
     if (event.kind != InputKind::KeyDown || event.repeated || event.key != Key::Space) return;
     const auto args = BehaviorParams::GetMe();
     args->actionID = 1000;
@@ -97,7 +97,7 @@ void VyPlayerActor::hearKey(InputEvent& event) {  // C++ only
     DoBehavior(emBehavior::emAttack, true, false, args);
     args->Dispose();
 }
-void VyPlayerActor::steer(bool begins) {  // C++ only
+void VyPlayerActor::steer(bool begins) {
     if (begins) theInput().unused.addOnce(on<&VyPlayerActor::hearKey>(this));
     else theInput().unused.remove(on<&VyPlayerActor::hearKey>(this));
     const auto tools = VyUGUITools::Instance();

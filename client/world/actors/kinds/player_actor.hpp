@@ -46,17 +46,17 @@ public:
         bool evenBusy = false;  // also when the player may not move
         bool orNear = false;    // to the last free cell before it
     };
-    void walk(const Walk& walk);  // C++ only
+    void walk(const Walk& walk);
     // Ending a walk. The step under way always ends on its cell: the server has the player there already.
     /// The player stands there, and so ends an automatic way. Until then other walks are refused. Whoever asked for the
     /// walk hears its end.
-    void stopWalking(const OnStep& stopped = {});  // C++ only
+    void stopWalking(const OnStep& stopped = {});
     /// The same, but they hear nothing more.
-    void stopWalkingSilently(const OnStep& stopped = {});  // C++ only
+    void stopWalkingSilently(const OnStep& stopped = {});
     /// Something else comes at once, such as a skill, which is seen while the step ends. They hear the end.
-    void interruptWalk();  // C++ only
+    void interruptWalk();
     /// Another walk may follow the step; until it has ended no skill is seen. They hear nothing more.
-    void dropWalk();  // C++ only
+    void dropWalk();
     // The scripts' forms.
     void MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack = {},
                       bool shouldShowClick = false, const OnFailed& onMoveFailed = {}, bool bNeedFaceToTarget = false,
@@ -76,7 +76,7 @@ public:
     bool IsLock() const;
     bool IsMoveState() const;
     bool IsReachTargetPos() const;
-    bool isWithin(int cells, GridIndex of) const;  // C++ only: whether a walk that has ended got there
+    bool isWithin(int cells, GridIndex of) const;  // whether a walk that has ended got there
     bool ShouShowClickEffect() const;
     void StartCollideLocker();
     void DoTurnTo(EFaceDir face) override;
@@ -84,9 +84,9 @@ public:
     // ---- What the player wants ----
     /// Tried as soon as the step, blow, cast or push under way has ended, until it is true. A newer wish takes its
     /// place.
-    void want(const Callback<bool()>& wish);  // C++ only
-    void wantToWalk(const Walk& way);         // C++ only: a fight ends when the player really leaves it
-    bool wantsSomething() const;              // C++ only: fights wait
+    void want(const Callback<bool()>& wish);
+    void wantToWalk(const Walk& way);  // a fight ends when the player really leaves it
+    bool wantsSomething() const;       // fights wait
     void forgetWish();
 
     // ---- Steering, by stick or held finger ----
@@ -181,15 +181,15 @@ public:
     bool hasRisen = false;  // since it died
 
 private:
-    void hearKey(InputEvent& event);  // C++ only
-    void steer(bool begins);          // C++ only
-    bool usesSimpleModel();           // C++ only
+    void hearKey(InputEvent& event);
+    void steer(bool begins);
+    bool usesSimpleModel();
 
-    void startLater(float seconds);  // C++ only
-    bool isStarting() const;         // C++ only
-    bool mayStep();                  // C++ only
-    void forgetGoal();               // C++ only
-    void tryWish();                  // C++ only
+    void startLater(float seconds);
+    bool isStarting() const;
+    bool mayStep();
+    void forgetGoal();
+    void tryWish();
 
     Ref<Routine> start_;  // of steering
     Callback<bool()> wish_;

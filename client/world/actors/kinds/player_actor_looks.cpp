@@ -42,7 +42,7 @@ void VyPlayerActor::SetArrowOrNot(bool arrow) {
 
 // ---- What it wears ----
 
-bool VyPlayerActor::usesSimpleModel() {  // C++ only
+bool VyPlayerActor::usesSimpleModel() {
     return isSettingOn(PlayerGameSettingType::SimplePlayerModel) || VyMapManager::Instance()->IsOrdinaryFeatureMap();
 }
 static Ref<msg::stSimpleFeature> looksOf(const VyActorBase& actor) {

@@ -152,11 +152,11 @@ void VyPlayerActor::forgetWish() {
     wish_ = nullptr;
     isMoveCompensateFlag = false;
 }
-bool VyPlayerActor::mayStep() {  // C++ only
+bool VyPlayerActor::mayStep() {
     return !VySceneManager::Instance()->IsChanging() && !IsLock() && BehaviorStateChecker(emBehavior::emMove) &&
            mVyPlayerActorGridMoveCtrl->MoveBehaviorCheck();
 }
-void VyPlayerActor::tryWish() {  // C++ only
+void VyPlayerActor::tryWish() {
     if (!wish_ || isStarting() || !mayStep()) return;
     if (M_TheLastGridMoveCache()) forgetGoal();
     if (!IsReachTargetPos() || boETCLocker || mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag) return;
@@ -164,7 +164,7 @@ void VyPlayerActor::tryWish() {  // C++ only
     if (!wish() && !wish_) wish_ = wish;
 }
 /// Whatever leads the player somewhere ends with the step under way.
-void VyPlayerActor::forgetGoal() {  // C++ only
+void VyPlayerActor::forgetGoal() {
     dropWalk();
     ClearRecordVisitCache();
     VyAutoGotoManager::Instance()->Clear();
@@ -179,13 +179,11 @@ void VyPlayerActor::OnMoveStart() {
     startLater(GameConst::_Instance()->f_ETCJoyStickDelayCallValue);
 }
 /// Unless it is let go before.
-void VyPlayerActor::startLater(float seconds) {  // C++ only
+void VyPlayerActor::startLater(float seconds) {
     if (start_) start_->stop();
     start_ = theSchedule().after(seconds, this, [this] { MoveStart(); });
 }
-bool VyPlayerActor::isStarting() const {  // C++ only
-    return start_ && start_->isRunning();
-}
+bool VyPlayerActor::isStarting() const { return start_ && start_->isRunning(); }
 void VyPlayerActor::OnMoveStartImmediately() {
     HOT(OnMoveStartImmediately);
     forgetWish();

@@ -50,7 +50,7 @@ public:
     void update() override;
     void destroyed() override;
 
-    void play(StateType state);  // C++ only
+    void play(StateType state);
 
 private:
     void place(Vector3 where);

@@ -33,10 +33,10 @@ public:
     FIELD(Ref<VyEffectCastInfo>, castInfo);
 
 protected:
-    bool isHiddenBody() const;                              // C++ only
-    virtual void dropMoves();                               // C++ only
-    bool isWalking() const;                                 // C++ only
-    void castOnArrival(const Ref<VyEffectCastInfo>& info);  // C++ only
-    void forgetCast();                                      // C++ only
-    std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;       // held back while something else goes on
+    bool isHiddenBody() const;
+    virtual void dropMoves();
+    bool isWalking() const;
+    void castOnArrival(const Ref<VyEffectCastInfo>& info);
+    void forgetCast();
+    std::deque<Ref<msg::stCretMoveRet>> moveRetQueue;  // held back while something else goes on
 };

@@ -25,7 +25,7 @@ void VyActorGridMoveCtrl::AddMove(const Ref<msg::stCretMoveRet>& move) {
     beginNext();
 }
 /// Whoever hears of a step's end may have begun or dropped the others.
-void VyActorGridMoveCtrl::beginNext() {  // C++ only
+void VyActorGridMoveCtrl::beginNext() {
     if (mCretMoveRet || mCretMoveRetQueue.empty() || !MoveChecker()) return;
     mCretMoveRet = mCretMoveRetQueue.front();
     mCretMoveRetQueue.pop_front();
@@ -42,7 +42,7 @@ void VyActorGridMoveCtrl::WarpToTarget() {
     if (last->EmMoveType() == emMoveType::emCollision) chargeEnded();
     for (const auto& step : steps) stepEnded(*step);
 }
-void VyActorGridMoveCtrl::stepEnded(const msg::stCretMoveRet& step) {  // C++ only
+void VyActorGridMoveCtrl::stepEnded(const msg::stCretMoveRet& step) {
     onMoveTarget(step.location->ncurx, step.location->ncury);
 }
 void VyActorGridMoveCtrl::ClearMoveRetQueue() {
@@ -101,7 +101,7 @@ void VyActorGridMoveCtrl::update() {
     args->Dispose();
 }
 /// However long the frame was, it went no further than to its cell.
-void VyActorGridMoveCtrl::moved() {  // C++ only
+void VyActorGridMoveCtrl::moved() {
     if (IsReachTargetPos()) actor->WarpToPos(mCretMoveRet->target(), mCretMoveRet->eFaceDir(), true);
     else actor->OnActorMove();
 }
@@ -171,7 +171,7 @@ bool VyActorGridMoveCtrl::IsMove() const {
 
 // ---- Pushed and charging ----
 
-void VyActorGridMoveCtrl::slide(bool isCharge) {  // C++ only
+void VyActorGridMoveCtrl::slide(bool isCharge) {
     bIsMoveLockState = true;
     const auto player = actor.get().as<VyPlayerActor>();
     if (player && isCharge) player->DoGhostShadow(true);
@@ -197,13 +197,13 @@ void VyActorGridMoveCtrl::slide(bool isCharge) {  // C++ only
     };
 }
 /// The own player has waited for it, locked.
-void VyActorGridMoveCtrl::chargeEnded() {  // C++ only
+void VyActorGridMoveCtrl::chargeEnded() {
     const auto player = actor.get().as<VyPlayerActor>();
     if (!player) return;
     player->DoGhostShadow(false);
     player->SetMoveLocker(false);
 }
-void VyActorGridMoveCtrl::slideEnded(bool isCharge) {  // C++ only
+void VyActorGridMoveCtrl::slideEnded(bool isCharge) {
     const auto done = std::exchange(mCretMoveRet, nullptr);
     bIsMoveLockState = false;
     actor->OnActorMove();

@@ -31,11 +31,11 @@ public:
     FIELD(bool, boQuickMove);
 
 private:
-    void beginNext();                                // C++ only
-    void moved();                                    // C++ only
-    void slide(bool isCharge);                       // C++ only
-    void slideEnded(bool isCharge);                  // C++ only
-    void chargeEnded();                              // C++ only
-    void stepEnded(const msg::stCretMoveRet& step);  // C++ only
+    void beginNext();
+    void moved();
+    void slide(bool isCharge);
+    void slideEnded(bool isCharge);
+    void chargeEnded();
+    void stepEnded(const msg::stCretMoveRet& step);
     std::deque<Ref<msg::stCretMoveRet>> mCretMoveRetQueue;
 };

@@ -112,7 +112,7 @@ void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     }
     if (walks_ || m_TheLastGridMove) std::tie(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_) = purpose;
 }
-void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType) {  // C++ only
+void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType) {
     if (moveType == emMoveType::emNone)  // a single step is walked
         moveType = path.size() == 1 ? emMoveType::emMove : emMoveType::emMove_Run;
     for (int i = 0; i < path.size(); ++i) {
@@ -124,12 +124,12 @@ void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMo
 }
 
 /// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
-bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) const {  // C++ only
+bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) const {
     if (path.size() < 2) return false;
     const GridIndex second(path[1]->px, path[1]->py);
     return VyCommonHander::IsAdjacentMatch(second, bindData->grid) && !VyCommonHander::GridMoveChecker(second);
 }
-void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
+void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {
     m_TheLastGridMove = goal;
     theSchedule().after(0.3, this, [this, route = routes_] {
         if (routes_ == route && m_TheLastGridMove && !walks_) SetRoadPath(emMoveType::emNone);
@@ -137,12 +137,12 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {  // C++ only
 }
 
 /// Each step of a long way around brings the goal nearer. Pacing between its taken entrances doesn't.
-void VyPlayerActorGridMoveCtrl::countStep() {  // C++ only
+void VyPlayerActorGridMoveCtrl::countStep() {
     const int left = static_cast<int>(m_GridMoveQueue.size());
     vain_ = left < leastLeft_ ? 0 : vain_ + 1;
     leastLeft_ = std::min(left, leastLeft_);
 }
-void VyPlayerActorGridMoveCtrl::beginCount() {  // C++ only
+void VyPlayerActorGridMoveCtrl::beginCount() {
     leastLeft_ = std::numeric_limits<int>::max();
     vain_ = 0;
 }
@@ -171,7 +171,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
 }
 
 /// Whoever steers on or stops has changed their mind.
-void VyPlayerActorGridMoveCtrl::giveRouteUp() {  // C++ only
+void VyPlayerActorGridMoveCtrl::giveRouteUp() {
     m_TheLastGridMove.reset();
     if (onNextFinishCallBack_) tellEnd();
 }
@@ -194,7 +194,7 @@ void VyPlayerActorGridMoveCtrl::SetNextTargetPos() {
     }
     start(*step);
 }
-void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {  // C++ only
+void VyPlayerActorGridMoveCtrl::start(const MoveData& step) {
     walks_ = true;
     const EFaceDir face = VyCommonHander::GridBetweenToEFace(step.grid, announced());
     bindData->eFaceDir = face;
@@ -217,7 +217,7 @@ void VyPlayerActorGridMoveCtrl::SendMoveMsg(GridIndex grid, emMoveType moveType,
 
 // ---- Each frame ----
 
-void VyPlayerActorGridMoveCtrl::keepTime(float seconds) {  // C++ only
+void VyPlayerActorGridMoveCtrl::keepTime(float seconds) {
     breakingFor_ = bBreakGridMoveFlag ? breakingFor_ + seconds : 0;
     if (breakingFor_ >= 0.8f) bBreakGridMoveFlag = false;
     lockedFor_ = moveLocker ? lockedFor_ + seconds : 0;
@@ -264,7 +264,7 @@ void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
     args->Dispose();
 }
 /// Whatever the body does instead of walking: the server has it on the next cell already.
-void VyPlayerActorGridMoveCtrl::glide() {  // C++ only
+void VyPlayerActorGridMoveCtrl::glide() {
     const Vector3 way = bindData->curMoveDir * (bindData->mMoveSpeed * frameTime());
     actor->transform()->setPosition(actor->transform()->position() + way);
     actor->OnActorMove();
@@ -292,13 +292,13 @@ void VyPlayerActorGridMoveCtrl::OnExecuteCallBack(bool isEnd) {
 
 /// Every walk ends here, whether it has arrived, found no way, or was stopped, refused, pushed or put elsewhere:
 /// nobody needs to say so, for update() finds no step under way.
-void VyPlayerActorGridMoveCtrl::stand() {  // C++ only
+void VyPlayerActorGridMoveCtrl::stand() {
     clear();
     walks_ = false;
     DoBehavior(emBehavior::emIdle, true, nullptr);
 }
 /// Another route may begin before that is told: nobody takes this end or this break for that one's.
-void VyPlayerActorGridMoveCtrl::tellEnd() {  // C++ only
+void VyPlayerActorGridMoveCtrl::tellEnd() {
     const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
     theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken, wasBroken = bBreakGridMoveFlag] {
         if (wasBroken) bBreakGridMoveFlag = false;  // whoever is told may begin another move
@@ -326,7 +326,7 @@ void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearC
     if (bDeepClear) m_CurOperMode = OperateMode::emNone;
     ClearETCRoadPathData();
 }
-void VyPlayerActorGridMoveCtrl::clear() {  // C++ only
+void VyPlayerActorGridMoveCtrl::clear() {
     m_CurOperMode = OperateMode::emNone;
     if (bindData) bindData->nextTargetPos.reset();
     isForceMoveType_ = false;

@@ -80,22 +80,22 @@ public:
     bool wasPushed = false;  // or put elsewhere in any way, and has announced no step since
 
 private:
-    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;               // C++ only
-    void setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType);  // C++ only
-    void waitForWay(GridIndex goal);                                        // C++ only
-    void beginCount();                                                      // C++ only
-    void countStep();                                                       // C++ only
-    void giveRouteUp();                                                     // C++ only
-    void start(const MoveData& step);                                       // C++ only
-    void glide();                                                           // C++ only
-    void clear();                                                           // C++ only
-    void stand();                                                           // C++ only
-    void tellEnd();                                                         // C++ only
+    bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;
+    void setOut(const List<Ref<stARoadPoint>>& path, emMoveType moveType);
+    void waitForWay(GridIndex goal);
+    void beginCount();
+    void countStep();
+    void giveRouteUp();
+    void start(const MoveData& step);
+    void glide();
+    void clear();
+    void stand();
+    void tellEnd();
     void SetNextTargetPos();
     void OnMoveUpdate(bool bReachNextPos);
     void OnReachNextPos(bool isEnd);
     void OnExecuteCallBack(bool isEnd);
-    void keepTime(float seconds);  // C++ only
+    void keepTime(float seconds);
 
     std::deque<Ref<MoveData>> m_GridMoveQueue;
     int offsetRatio_ = 0;

@@ -22,12 +22,12 @@ public:
 
     static void DeleteActor(u32 tempID);
     /// What it came with. Of one whose body is still on its way, changes go there.
-    static Ref<msg::stMapCreateCret> messageOf(u32 tempID);  // C++ only
+    static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
     static void OnActorNameChange(u32 tempID, const std::string& strName);
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
     /// Ends as many as a frame has time for. Whether nobody is left, and there is time for more than that.
-    static bool letCrowdLeave();  // C++ only
+    static bool letCrowdLeave();
     static void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);
     // None when there is nobody.
     static Ref<VyActorBase> GetActorBase(u32 tempID);

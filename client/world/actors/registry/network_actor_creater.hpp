@@ -21,7 +21,7 @@ public:
     static int CurVisibleNetWorkCount();
     static void ClearData();
     List<Ref<msg::stMapCreateCret>> GetCreateCretList() override;
-    static void forget(const Ref<VyActorBase>& actor);  // C++ only
+    static void forget(const Ref<VyActorBase>& actor);
 
     static inline bool isStatisticsZhanShen = false;  // summoned fighters count as players
 

@@ -35,8 +35,7 @@ void VyDropItemCreaterManager::OnMapItemCreate(const Ref<msg::stMapItemEventAdd>
         EmMapLoadObjType::DropItem, "DropItemTemplate", false, false, LoadOptions::NormalPriority,
         [this, cmd](const Ref<SceneObject>& object, const List<Value>&) { arrived(object, cmd); }, {Value(cmd)});
 }
-void VyDropItemCreaterManager::arrived(const Ref<SceneObject>& object,
-                                       const Ref<msg::stMapItemEventAdd>& cmd) {  // C++ only
+void VyDropItemCreaterManager::arrived(const Ref<SceneObject>& object, const Ref<msg::stMapItemEventAdd>& cmd) {
     const bool isWanted = coming_.get(cmd->i64ItemID) == cmd;
     if (isWanted) coming_.remove(cmd->i64ItemID);
     if (!object) return;

@@ -65,7 +65,7 @@ void DropItemLook::show(Vector3 place, bool lightPillar) {  // C++ only
     play(wenziEffect, itemBase ? itemBase->dropItemEffect_zi : 0, place.y);
     if (ctrl) sparkle(++times_);
 }
-void DropItemLook::sparkle(int times) {  // C++ only
+void DropItemLook::sparkle(int times) {
     theSchedule().after(5, this, [this, times] {
         if (times != times_) return;
         ctrl->play(Animator::hash("start"), 0);

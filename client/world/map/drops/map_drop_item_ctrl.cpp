@@ -18,7 +18,7 @@ DESCRIBE(VyMapDropItemCtrl) {
 }
 
 /// The player who has dropped it.
-std::string VyMapDropItemCtrl::behindName() const {  // C++ only
+std::string VyMapDropItemCtrl::behindName() const {
     if (!cmd || !isLock) return "";
     const std::string who = cmd->dropplayername;
     return "-[玩家]" + who.substr(who.find(']') + 1);  // all of it without a bracket
@@ -54,7 +54,7 @@ bool VyMapDropItemCtrl::IsHideGuangZhu() {
     HOT(IsHideGuangZhu);
     return VyDataSubjectManager::Instance()->GetData<VyPlayerSettingData>()->GetPlayerSettingBool("HideGuangZhu");
 }
-void VyMapDropItemCtrl::listen(bool begins) {  // C++ only
+void VyMapDropItemCtrl::listen(bool begins) {
     const auto moved = on<&VyMapDropItemCtrl::OnGridEnter>(this);
     if (const auto player = VyPlayerActor::Instance())
         begins ? player->RegistEvent(moved) : player->UnRegistEvent(moved);
@@ -63,7 +63,7 @@ void VyMapDropItemCtrl::listen(bool begins) {  // C++ only
     bus->RemoveEventListener(MessageEventType::PlayerPickSettingValueChange, setting);
     if (begins) bus->AddEventListener(MessageEventType::PlayerPickSettingValueChange, setting);
 }
-void VyMapDropItemCtrl::settingChanged(const Value&, const Value&, const Value&) {  // C++ only
+void VyMapDropItemCtrl::settingChanged(const Value&, const Value&, const Value&) {
     const std::string may = verdict();
     isSettingPick = may.size() > 1 && may[1] == '1';
 }
@@ -80,7 +80,7 @@ void VyMapDropItemCtrl::FlyToOwner() {
         flight->StartFly(this);
     });
 }
-void VyMapDropItemCtrl::land() {  // C++ only
+void VyMapDropItemCtrl::land() {
     if (icon) icon->sortingOrder = sortingOrder;
     if (const auto flight = object()->get<VyDropItemFlyCtrl>()) flight->m_bIsStart = false;
 }

@@ -32,8 +32,8 @@ public:
     void OnDropItem(int actorType, bool isOnlySelf);  // as soon as the player stands still on it
     bool TryDropIt();
     void OnDropItemAnyCase();
-    void leaveForNow();         // C++ only; the player's own taps and steps still count
-    bool isLeftForNow() const;  // C++ only
+    void leaveForNow();  // the player's own taps and steps still count
+    bool isLeftForNow() const;
 
     FIELD(Ref<msg::stMapItemEventAdd>, cmd);
     FIELD(u8, isLock);             // a player dropped it

@@ -78,14 +78,14 @@ int VyMapDropItemCtrl::WeightValue(GridIndex playerGrid, bool isCheckNetWork) {
 
 // ---- Picking up ----
 
-void VyMapDropItemCtrl::ask() {  // C++ only
+void VyMapDropItemCtrl::ask() {
     VySoundPlayerManager::Instance()->PlaySound("soundlist_2027");
     ClientQuestCmdGlobal::stPickItem(cmd->i64ItemID, cmd->wX, cmd->wY);
 }
-bool VyMapDropItemCtrl::isPickedFromAfar() {  // C++ only
+bool VyMapDropItemCtrl::isPickedFromAfar() {
     return InPickRange() && DropChecker(thePlayer, true) && VyLuaHelper::CanRangePick();
 }
-void VyMapDropItemCtrl::pickFromAfar(float delay) {  // C++ only
+void VyMapDropItemCtrl::pickFromAfar(float delay) {
     isMarkRangePick = true;
     markSendPickCmdTime = static_cast<float>(theClock().time());
     theSchedule().after(delay, this, [this, drop = cmd] {
@@ -107,7 +107,7 @@ void VyMapDropItemCtrl::OnDropItem(int actorType, bool isOnlySelf) {
     m_DropTimer->Start(1);
     if (DropChecker(actorType, isOnlySelf) && !(waiting_ && waiting_->isRunning())) pickWhenStill();
 }
-void VyMapDropItemCtrl::pickWhenStill() {  // C++ only
+void VyMapDropItemCtrl::pickWhenStill() {
     waiting_ = theSchedule().after(0.1, this, [this, drop = cmd] {
         if (cmd != drop || playersGrid() != grid) return;
         if (VyPlayerActor::Instance()->IsMoveState()) return pickWhenStill();

@@ -48,7 +48,7 @@ public:
 
     void created() override;
     /// Counts how often it was taken: a picture that was asked for earlier isn't its own any more.
-    int use() const { return use_; }  // C++ only
+    int use() const { return use_; }
 
 private:
     void take(EmMapLayer layerType, bool isBG);
