@@ -8,7 +8,9 @@ void VySpriteAtlas::AddSprite(const std::string& name, const Ref<Sprite>& sprite
 }
 Ref<Sprite> VySpriteAtlas::GetSprite(const std::string& name) const {
     HOT(GetSprite, name);
-    return sprites_.get(name);
+    const Ref<Sprite> sprite = sprites_.get(name);
+    if (!sprite) logOnce("there is no sprite " + name);
+    return sprite;
 }
 VySpriteAtlas::Sprites VySpriteAtlas::GetSprites() const {
     HOT(GetSprites);

@@ -36,7 +36,7 @@ void logOnce(const std::string& text) {
     Log& log = theLog();
     {
         const std::lock_guard lock(log.mutex);
-        if (!log.once.insert(text).second) return;
+        if (log.once.size() >= 1000 || !log.once.insert(text).second) return;
     }
     logWarning(text);
 }

@@ -9,7 +9,7 @@ namespace standin {
 struct MonsterKind {
     STRUCT(MonsterKind);
     using Drops = List<List<double>>;
-    FIELD(int, health) = 10;
+    FIELD(int, health);
     FIELD(int, attack) = 1;
     FIELD(int, experience) = 1;
     FIELD(int, money);

@@ -64,10 +64,12 @@ Ref<stCretMoveRet> moveOf(const Being& being, emMoveType type) {
 
 void Fights::settle(const Monsters& monsters) {
     kinds_ = numbered(monsters.kinds);
-    for (const auto& [row, kind] : kinds_)
+    for (const auto& [row, kind] : kinds_) {
+        const std::string which = std::to_string(row);
+        if (kind.health <= 0) throw Error(which + " has no health");
         for (const List<double>& drop : kind.drops)
-            if (drop.size() != 2)
-                throw Error(std::to_string(row) + ": each of its drops is an item and its chance, [41, 0.25]");
+            if (drop.size() != 2) throw Error(which + ": each of its drops is an item and its chance, [41, 0.25]");
+    }
     for (const MonsterPlace& place : monsters.places) {
         if (!kinds_.contains(place.kind))
             throw Error("places: " + std::to_string(place.kind) + " isn't among the kinds");

@@ -60,9 +60,14 @@ void ResourceLoader::GetRes(const std::string& abName, const std::string& resNam
         abName,
         [=, self = Ref(this)](const Ref<LoadedAssetBundle>& loaded) {
             const Ref<Bundle> bundle = loaded ? loaded->assetBundle : nullptr;
-            if (!bundle) self->ExcuteResDone(abName + resName, nullptr);
-            else if (has(options, LoadOptions::LowPriority)) self->LoadResAsync(bundle, abName, resName, options);
-            else self->LoadResSync(bundle, abName, resName, options);
+            if (!bundle) {
+                logOnce("can't open " + abName + ", which should have " + resName);
+                self->ExcuteResDone(abName + resName, nullptr);
+            } else if (has(options, LoadOptions::LowPriority)) {
+                self->LoadResAsync(bundle, abName, resName, options);
+            } else {
+                self->LoadResSync(bundle, abName, resName, options);
+            }
         },
         options);
 }
@@ -98,6 +103,7 @@ void ResourceLoader::LoadResSync(const Ref<Bundle>& bundle, const std::string& a
     std::vector<Ref<Object>> assets;
     for (const std::string& asset : assetsFor(*bundle, resName, options)) assets.push_back(bundle->load(asset));
     const Ref<LoadedRes> res = resOf(assets, options);
+    if (!res) logOnce("there is no " + resName + " in " + abName);
     ExcuteResDone(abName + resName, res);
     CacheRes(abName, resName, res);
 }

@@ -93,6 +93,7 @@ static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32
     constexpr std::size_t shortLine = 128;
     table->dicBase.reserve(static_cast<int>(rest.size() / shortLine));
     int unfit = 0;
+    std::string firstUnfit;
     eachEndedLine(rest, [&](std::string_view line) {
         const std::size_t comma = line.find(',');
         if (comma == line.npos) return;
@@ -104,11 +105,13 @@ static Ref<GameCsvBaseData> tableOf(const Ref<DataAsset>& file, bool keyBoUnit32
             table->dicBase.set(key, {file, line});
         } else if (!trimmed(key).empty() && parseText(key, number)) {
             table->dicBase.set(number, {file, line});
-        } else {
-            ++unfit;
+        } else if (++unfit == 1) {
+            firstUnfit = key;
         }
     });
-    if (unfit) logWarning("a table has " + std::to_string(unfit) + " rows whose keys are no numbers");
+    if (unfit)
+        logWarning("a table has " + std::to_string(unfit) + " rows whose " + table->title[0] +
+                   " is no number, such as " + firstUnfit);
     return table;
 }
 Ref<GameCsvBaseData> GameDBConfig::ToGameCsvBaseData(const Bytes& bytes, bool keyBoUnit32) {
