@@ -25,7 +25,7 @@ void VyActorBuffBase::RemoveBuff() {
 }
 void VyActorBuffBase::OnDestroy() {
     HOT(OnDestroy);
-    if (boBuffState) RemoveBuff();  // a crowd that leaves has thousands that aren't on
+    if (boBuffState) RemoveBuff();  // a crowd that leaves has thousands of states that aren't on
 }
 Ref<VyCharacterSMCtrlBase> VyActorBuffBase::smCtrl() const {
     HOT(smCtrl);

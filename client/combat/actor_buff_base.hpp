@@ -11,7 +11,7 @@ public:
 
     FeatureType featureType() const;  // with its class, in actor_buff_kinds.cpp
     virtual void Init(const Ref<VyActorBase>& value);
-    /// boInitFeature: the actor came with it.
+    /// boInitFeature: the actor was in this state when it appeared.
     virtual void AddBuff(bool boInitFeature);
     virtual void RemoveBuff();
     virtual void OnDestroy();
@@ -38,12 +38,12 @@ public:
     FIELD(bool, bIsLoading);
 
 protected:
-    /// Unless there is one, or one on its way.
+    /// Fetches the effect, unless it is there or on its way.
     void load(bool isQuiet);
     void giveBack();
     void restart();  // its animation
 
-    virtual bool isWanted() const { return boBuffState; }  // else it goes back as soon as it comes
+    virtual bool isWanted() const { return boBuffState; }  // else the effect goes back to its pool as soon as it comes
     virtual bool isShown() const { return true; }
     virtual int inFront() const { return 99; }  // of the actor
     virtual void arrived(bool isQuiet);

@@ -196,7 +196,7 @@ void VyActorBodyShieldBuff::RemoveBuff() {
     if (boBuffState) OnPlay(true);
     EffectBuff::RemoveBuff();
 }
-/// Who leaves doesn't flash.
+/// An actor that leaves doesn't flash.
 void VyActorBodyShieldBuff::OnDestroy() {
     HOT(OnDestroy);
     boBuffState = bNeedPlayOnLoadOK = false;
@@ -209,7 +209,7 @@ void VyActorBodyShieldBuff::keep() {
 }
 void VyActorBodyShieldBuff::OnPlay(bool isDespawn) {
     HOT(OnPlay, isDespawn);
-    const bool wasHeard = buff && bNeedPlayOnLoadOK;  // only its effect is late
+    const bool wasHeard = buff && bNeedPlayOnLoadOK;  // the sound was in time, only the effect is late
     if (!wasHeard) VySoundPlayerManager::Instance()->PlaySound(20008);
     keep();
     bNeedPlayOnLoadOK = !buff;

@@ -23,8 +23,8 @@ void VyActorBuffManager::AddBuff(FeatureType featureType, const Ref<VyActorBase>
 }
 void VyActorBuffManager::RemoveBuff(FeatureType featureType, const Ref<VyActorBase>& actor) {
     HOT(RemoveBuff, featureType, actor);
-    // What isn't on has nothing to end, and a crowd would have thousands of those. Only the cloak makes visible again
-    // whom something else has hidden.
+    // A state that isn't on has nothing to end, and a crowd would have thousands of those. Only the end of the cloak
+    // always counts: it shows actors again that something else has hidden.
     const auto displays = actor ? actor->BuffCtrl() : nullptr;
     if (!displays || (featureType != FeatureType::STATE_Yinshen && !displays->CheckBuff(featureType))) return;
     if (const auto display = displayFor(actor, featureType)) display->RemoveBuff();

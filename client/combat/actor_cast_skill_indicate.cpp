@@ -11,7 +11,7 @@ void VyActorCastSkillIndicate::started() {
     HOT(started);
     if (fCurAlpha == 0) FadeOut(false);
 }
-/// Who leaves while aiming doesn't aim when it comes back.
+/// An actor that leaves while aiming doesn't aim any more when its body is used again.
 void VyActorCastSkillIndicate::recycled() {
     HOT(recycled);
     HiddenIndicate();

@@ -71,12 +71,12 @@ public:
     FIELD(Replies, m_stCretAttackHurtArray);  // by attacker
     FIELD(List<Ref<msg::stCretExpChanged>>, m_stCretExpChanged);
     FIELD(List<Ref<msg::stCretChuanNeiGongAddExp>>, m_stCretChuanNeiGongAddExp);
-    FIELD(bool, bIsExpChangeState) = true;  // the next one may come
+    FIELD(bool, bIsExpChangeState) = true;  // the next gain may be shown
     FIELD(bool, bIsNeiGongAdd) = true;
     FIELD(std::optional<bool>, bShowNumberDamageHUD);  // empty until it is asked for
     FIELD(std::optional<bool>, bShowNumberRestoreHUD);
     FIELD(List<CreateStruckInfo>, m_sInfo);
-    FIELD(Ref<VyGameData::StruckInfo>, info);  // the last one's look
+    FIELD(Ref<VyGameData::StruckInfo>, info);  // how the last number looked
 
 private:
     void OnSettingChange(const Value& index, const Value& value, const Value& other);

@@ -114,7 +114,7 @@ bool VyAutoBattleBase::Checker() {
 
 // ---- Doing it ----
 
-/// What the player chose while the last blow still took its time comes first, unless it can't be done.
+/// A skill that the player chose while the last blow still took its time comes first, unless it can't be cast.
 void VyAutoBattleBase::chooseSkill() {
     if (!isSkillChosen_ || !skillData) skillData = rowOf(nextSkill(actor.get()));
 }
@@ -139,7 +139,7 @@ void VyAutoBattleBase::Do() {
     if (DropItemChecker(false)) {
         pickUp();
     } else if (IsNormalAutoBattleMode && isOutOfReach()) {
-        player->OnRefreshAttackActor(0);  // else it would be chosen again
+        player->OnRefreshAttackActor(0);  // else this target would be chosen again
         givenUp_.insert(actor->actorData()->tempID);
         actor = nullptr;
     } else if (skillData && !NeedTargetOrNot()) {
@@ -163,7 +163,7 @@ bool VyAutoBattleBase::Patience::isOver(const Ref<Object>& now) {
     wanted = now;
     return theClock().time() - since >= seconds;
 }
-/// Who can't be got at, because others stand in the way, isn't worth more than some seconds.
+/// Whether the target couldn't be reached for some seconds, say because others stand in the way.
 bool VyAutoBattleBase::isOutOfReach() {
     const auto player = VyPlayerActor::Instance();
     const bool isNear = !NeedTargetOrNot() || !actor ||
@@ -188,7 +188,7 @@ void VyAutoBattleBase::pickUp() {
     }
     const auto player = VyPlayerActor::Instance();
     const GridIndex there = VyGameMapMgr::Instance()->Pos2Grid(*m_PickPos);
-    // On its cell already: another walk there would keep the player from standing still, which picking up waits for.
+    // The player stands there already. Another walk would keep it from standing still, which picking up waits for.
     if (there == player->ActorBindData()->grid) return;
     const auto forget = [self = Weak<VyAutoBattleBase>(this)](const auto&...) {
         if (self) self->forgetDrop();

@@ -74,7 +74,7 @@ private:
 
     bool isSkillChosen_ = false;  // by the player, and not yet done
     Patience withTarget_, withDrop_;
-    std::set<u32> givenUp_;  // whom it couldn't get at, since anybody was near enough
+    std::set<u32> givenUp_;  // targets that couldn't be reached; forgotten once nobody else is left
 };
 
 class VyNormalAutoBattleBase : public VyAutoBattleBase {

@@ -153,7 +153,7 @@ bool VyAutoBattleManager::lacksTarget() {
 
 // ---- Where monsters are ----
 
-/// Not again before a pause, which grows when nobody answers.
+/// Asks the server for monsters, but not again before a pause, which grows when no answer comes.
 void VyAutoBattleManager::askForMonsters(const std::string& text) {
     if (!sendMsgFlag) return;
     ClientQuestCmdScript::Instance()->SendQuestClientData(text);
@@ -176,7 +176,7 @@ void VyAutoBattleManager::AttackMonsterOnMoveToTarget(u32 mapid, GridIndex grid)
     VyAutoGotoManager::Instance()->Go(
         make<VyAutoParam>(mapid, grid, 0, 0u, 0u), [this] { SetAutoBattleState(true, false); }, true);
 }
-/// Whoever ends the fight on the way doesn't want it to begin there.
+/// Fights where the walk ends, unless the player has switched fighting off on the way.
 void VyAutoBattleManager::walkTo(GridIndex grid) {
     const auto player = VyPlayerActor::Instance();
     if (!player || !m_AutoBattle) return;
@@ -244,7 +244,7 @@ void VyAutoBattleManager::ForceToPick() {
     HOT(ForceToPick);
     if ((!IsAutoBattleState() && !isAutoNavState) || isForcetoPickLock) return;
     isAutoNavState = false;
-    SetAutoBattleState(true, false);  // a new one looks for drops first
+    SetAutoBattleState(true, false);  // a new run of fighting looks for drops first
     isForcetoPickLock = true;
     theSchedule().after(1, this, [this] { isForcetoPickLock = false; });
 }

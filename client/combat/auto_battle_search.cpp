@@ -107,7 +107,7 @@ bool VyAutoBattleBase::DoFindActor() {
     LossAttackFlag();
     return true;
 }
-/// From now on the nearest one is good enough.
+/// From now on the nearest target of any kind is good enough.
 void VyAutoBattleBase::LossAttackFlag() {
     HOT(LossAttackFlag);
     actorType = CRET_NONE;

@@ -18,7 +18,7 @@ class VySkillCompnent : public VySKillComponetEventDispatcherFrameBehavior {
 public:
     void Init(const Ref<VyActorBase>& owner);
     virtual void CastSkill(const Ref<VyEffectCastInfo>& castInfo);
-    /// Hands the moment on to the actor, but for a player who has walked on: that ends its effects.
+    /// Tells the actor that a moment of the cast has come. When the own player has walked on, its effects end instead.
     void OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& data);
     void BreakOffAllSkillEffect();
     void Clear();

@@ -153,7 +153,7 @@ u32 VySkillHelper::nextOfOthers(const Ref<VyActorBase>& actor) {
     }
     if (isReadyToGo(SkillId::poisonCloud) && Checker(SkillId::poisonCloud) && suitsPoisonCloud(actor))
         return SkillId::poisonCloud;
-    // Else who may heal would do nothing but that.
+    // Only when hurt: else players who can heal would do nothing but that.
     const auto data = VyPlayerActor::Instance()->actorData();
     const bool isHurt = data && data->nowHP < data->maxHP;
     return isHurt && isReadyToGo(SkillId::healing) && Checker(SkillId::healing) ? SkillId::healing : 0;

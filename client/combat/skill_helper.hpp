@@ -35,7 +35,7 @@ public:
     void SetDefaultSkill(u32 skillID);
     u32 NextUseSkillID() const;  // the scripts' own
     void setNextUseSkillID(u32 skillID);
-    int GetAttackGridDis();      // to whom the player attacked last; -1 beside every straight line
+    int GetAttackGridDis();      // cells to the actor attacked last; -1 when it is in no straight line
     int GetActorNumCanAttack();  // around the player
 
     static constexpr u32 uKey_Special = 111111111;  // no skill: the time between two attacks

@@ -102,7 +102,7 @@ void VySkillInfoData::notify(SkillInfoChildEnum what, const Value& about) {
 
 static bool ridesAlong(i64 skill) { return skill == SkillId::thrust || skill == SkillId::flame; }
 
-/// These go with the common attack once they are switched on, and new ones are at once.
+/// Switches on a skill that goes with the common attack. A new one is on already.
 static void switchOn(const Ref<msg::stMagicData>& skill) {
     const auto player = VyPlayerActor::Instance();
     if (ridesAlong(skill->id) && !skill->isnew && player) player->OnCastSkill(skill->id, false, nullptr);

@@ -89,8 +89,8 @@ public:
     FIELD(Ref<AiSkill>, aiSkill) = make<AiSkill>();
     FIELD(List<bool>, shortCutRecord) = {false, false, false, false, false};  // rows from shortCutStartRow in use
     FIELD(u8, shortCutStartRow) = 201;
-    FIELD(List<Ref<VyItem>>, m_SkillBooks);           // while the dialog shows another one
-    FIELD(List<Ref<VyItem>>, m_WaitStudySkillBooks);  // until the skills are known
+    FIELD(List<Ref<VyItem>>, m_SkillBooks);           // these wait while the dialog shows another one
+    FIELD(List<Ref<VyItem>>, m_WaitStudySkillBooks);  // these wait until the skills are known
     using Taught = Dict<int, u32>;
     FIELD(Taught, m_SkillBookToSkillId);
 

@@ -46,7 +46,7 @@ void VyGameManager::PreHandle() {
             if (!mainCity) return;
             PreLoadRes();
             mainCity->ShowDlg(false, false);
-            if (isNew && isOnMap()) VyMapManager::Instance()->PlayerIsReady();  // asked for it too early
+            if (isNew && isOnMap()) VyMapManager::Instance()->PlayerIsReady();  // the first call came too early
         },
         "MainCity/");
 }
@@ -70,7 +70,7 @@ void VyGameManager::ResetGameData() {
             ClientQuestCmdScript::Instance()->SendQuestClientData("chengjiu_huoqusuoyou(control`10)");
         if (player->actorBindData) {
             const EFaceDir face = player->actorBindData->eFaceDir;
-            UserInfo::Instance()->eFaceDir = face;  // the order to leave came before this
+            UserInfo::Instance()->eFaceDir = face;  // replaces the older one that the order to leave has set
             PlayerPreference::Instance()->set_curPlayerDir(static_cast<int>(face));
         }
     }
@@ -87,11 +87,11 @@ void VyGameManager::ClearGameData() {
     HOT(ClearGameData);
     ResetGameData();
     UserInfo::Instance()->ClearData();
-    VyAttackTipManager::Instance()->ClearData();  // one that goes with its pool calls the next
+    VyAttackTipManager::Instance()->ClearData();  // first: a tip that ended with its pool would call the next one
     VyDataSubjectManager::Instance()->ClearAllData();
     VyActorCreaterManager::Instance()->ClearData(true);
     VyPoolManagerNew::Instance()->DestroyAll();
     characterLeft().callGuarded("what a character leaves behind");
     VyLuaEngine::Instance()->CallLuaBridgeFunction("CleanMsg");
-    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, false);  // death was grey
+    Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_SCNENE_SHADS, false);  // the dead see it grey
 }

@@ -21,5 +21,5 @@ private:
     std::vector<std::pair<const Field*, std::size_t>> members_;  // with its column
     mutable int unfit_ = 0;
     mutable std::string firstUnfit_;
-    mutable void (*log_)(const std::string&) = nullptr;  // for the first one
+    mutable void (*log_)(const std::string&) = nullptr;  // logs firstUnfit_: as a warning or an error
 };

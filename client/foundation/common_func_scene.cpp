@@ -1,4 +1,4 @@
-// Its work on scene objects and places.
+// CommonFunc's work on scene objects and places.
 #include "common_func.hpp"
 #include "engine/render/sprite_renderer.hpp"
 #include "engine/scene/schedule.hpp"
@@ -33,7 +33,7 @@ void CommonFunc::SwitchShaders(const Ref<SceneObject>& object, const std::string
                                const std::string& toShader) {
     HOT_STATIC(SwitchShaders, object, fromShader, toShader);
     for (const Ref<Renderer>& renderer : object->getInChildren<Renderer>(true)) {
-        if (!renderer->material && fromShader == "default") renderer->material = make<Material>();  // none means that
+        if (!renderer->material && fromShader == "default") renderer->material = make<Material>();  // none: default
         if (renderer->material && renderer->material->shader == fromShader) renderer->material->shader = toShader;
     }
 }

@@ -1,4 +1,4 @@
-// Its work on times, texts and numbers.
+// CommonFunc's work on times, texts and numbers.
 #include <charconv>
 #include <cmath>
 #include <ctime>

@@ -9,7 +9,7 @@ static double m_RecordTime = 0;
 /// The compiler's name of a function is "int Bag::use(int) const".
 std::string GameDebugLog::GetCodeLocation(const std::string& function, int line, const std::string& file) {
     HOT_STATIC(GetCodeLocation, function, line, file);
-    if (function.empty() || file == __FILE__) return "";  // scripts' calls come from the block above
+    if (function.empty() || file == __FILE__) return "";  // scripts call through DESCRIBE above
     std::string name = function.substr(0, function.find('('));
     name.erase(0, name.rfind(' ') + 1);
     const std::size_t end = name.rfind("::");

@@ -3,7 +3,7 @@
 #include <source_location>
 #include "engine/core/describe.hpp"
 
-#ifdef __clang__  // it knows no more than the bare name here, so the file stands for the class
+#ifdef __clang__  // clang gives only the bare name here, so the file stands for the class
 #define CALLING_FUNCTION_ __builtin_FUNCTION()
 #else
 #define CALLING_FUNCTION_ std::source_location::current().function_name()

@@ -21,7 +21,7 @@ struct Item {
 struct Queue {
     std::mutex mutex;
     std::vector<Item> items;
-    double now = 0;  // the clock belongs to the main thread
+    double now = 0;  // copied here, since only the main thread may ask the clock
     bool ended = false;
 };
 Queue& queue() {

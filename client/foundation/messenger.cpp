@@ -53,7 +53,7 @@ Ref<Messenger> Messenger::Instance() {
     return instance;
 }
 
-/// Scripts may be the first to listen to an event of the client.
+/// Makes the types of all the client's events known: scripts may be the first to listen to one.
 void Messenger::construct() {
     HOT(construct);
 #define KNOW_TYPES_(name, ...) know(MessageEventType::name);

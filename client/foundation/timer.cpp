@@ -157,7 +157,7 @@ void TimerManager::removeTimer(const Ref<Timer>& timer, const std::string& strKe
     const int place = timerList.indexOf(timer);
     if (place < 0) return;
     timerList.removeAt(place);
-    if (place < next_) --next_;  // none is left out of a tick that goes on
+    if (place < next_) --next_;  // a tick under way leaves no timer out
 }
 
 /// Each running timer once, those that are started meanwhile, too.

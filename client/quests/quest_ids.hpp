@@ -19,7 +19,7 @@ inline List<std::string> textParts(int id, char32_t separator) {
 inline bool textLists(int id, char32_t separator, u32 number) {
     return textParts(id, separator).indexOf(std::to_string(number)) >= 0;
 }
-/// Whether nothing leads the player on behind that dialog.
+/// Whether that dialog keeps the player here: nothing leads on while it is open.
 inline bool holdsPlayer(const std::string& dialog) {
     for (const std::string& name : textParts(10258, '+'))
         if (name.substr(0, name.find('-')) == dialog) return true;  // a folder may follow

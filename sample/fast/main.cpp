@@ -104,7 +104,7 @@ void runFrames(standin::StandIn& server, ServerSide& side, Beat& loading, Trial&
     }
 }
 
-/// What the script is given, NAME=VALUE, stands among the options: it goes behind them, and out of their count.
+/// Takes the script's values, NAME=VALUE, from among the options: moves them to the end, and doesn't count them there.
 std::map<std::string, std::string> takeValues(int& count, char** words) {
     char** const end = words + count;
     char** const given = std::stable_partition(words, end, [](const char* word) { return !std::strchr(word, '='); });
@@ -129,7 +129,7 @@ bool play(const std::string& script, const std::string& sample, standin::StandIn
     trial.add("census", Callback<std::string()>(countObjects));
     trial.add("readable", Callback<std::string()>(readable));
     trial.add("shown", Callback<std::string()>(listShown));
-    static std::string sounds;  // the mixer goes on until the very end
+    static std::string sounds;  // static, since the mixer adds to it until the very end
     theMixer().began.add(Callback<void(std::string)>([](const std::string& played) { sounds += played + "\n"; }));
     trial.add("heard", Callback<std::string()>([] { return std::exchange(sounds, ""); }));
     Complaints complaints;

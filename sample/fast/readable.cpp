@@ -50,7 +50,7 @@ private:
     }
 
     std::unordered_set<const Object*> known_;
-    std::vector<Ref<Object>> held_;  // or another one could get its place in memory
+    std::vector<Ref<Object>> held_;  // kept alive, or another object could get the same address
 };
 
 }  // namespace

@@ -66,8 +66,8 @@ void place(const Player& player, KeptItem& item, int place, int cell) {
     item.cell = cell;
     player.send(moved);
 }
-/// The same for a place that may be taken: what lies there comes to where the item was. Clients lose track of an item
-/// whose cell another one takes, so it goes before and is new afterwards.
+/// The same for a place that may be taken: the item there goes to where this one was. Clients lose track of an item
+/// whose cell another one takes, so it is removed first and comes back as a new one.
 void swapInto(const Player& player, KeptItem& item, int where, int cell) {
     const auto other = itemAt(player, where, cell);
     if (other.get() == &item) return;
@@ -423,7 +423,7 @@ void sendHealth(const World& world, const Player& player) {
     health->nNowMP = player.mp;
     health->nMaxMp = player.maxMp;
     tell(health);
-    const auto mana = make<stCretSpellChange>();  // clients take it from here alone
+    const auto mana = make<stCretSpellChange>();  // clients take magic from this message alone
     mana->dwTempId = player.number;
     mana->nMp = player.mp;
     mana->nMaxMp = player.maxMp;

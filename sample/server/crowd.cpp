@@ -48,7 +48,7 @@ void Fights::gather(int count) {
 
 void Fights::spar(const PlayerRef& player, const std::shared_ptr<Monster>& monster) {
     later(beat, [this, player, monster] { spar(player, monster); });
-    if (!monster->isAlive()) return;  // a visitor's work; it comes back
+    if (!monster->isAlive()) return;  // a visitor has killed it; it comes back
     keepAlive(*player);
     keepAlive(*monster);
     const u32 skill = skillOf[player->character->job - 1];

@@ -168,7 +168,7 @@ void Fights::strike(Monster& monster, Being& enemy) {
     hit(enemy, {.by = monster.number, .skill = bite, .strength = strength, .isCritical = isCritical});
 }
 void Fights::stepTowards(Monster& monster, const Being& enemy) {
-    const bool runs = monster.master;  // as its master does
+    const bool runs = monster.master;  // a pet runs as its master does
     monster.nextDeed = theClock().realTime() + (runs ? 0.3 : 0.6);
     const GridIndex next = towards(monster.cell, enemy.cell);
     for (const GridIndex cell :

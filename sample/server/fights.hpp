@@ -44,7 +44,7 @@ private:
         u32 by = 0;
         u32 skill = 0;
         int strength = 0;
-        bool isCritical = false;  // the strength has it already
+        bool isCritical = false;  // `strength` counts that already
         bool isTick = false;
         bool isLate = false;  // it had to fly: the answer to its cast didn't tell of it
     };

@@ -110,7 +110,7 @@ void GameDesk::step() {
     nextSign_ = theClock().realTime() + 2;
     for (const PlayerRef& p : world.players()) p->send(make<stCheckSignalCmd>());
     tellTeams(world);
-    world.changed();  // they walk, and the program may be killed
+    world.changed();  // saves where players have walked to: the program may be killed
 }
 
 void GameDesk::hear(const std::shared_ptr<Link>& link, const Bytes& message) {

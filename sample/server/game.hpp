@@ -13,8 +13,8 @@ public:
     /// What is due: the server speaks by itself, so that clients know the line is alive.
     void step();
 
-    /// Orders a player to the game server at that port. KIND is what clients tell apart: 0, 1 for another map's,
-    /// others.
+    /// Orders a player to the game server at that port. `kind` is the order's changesvr_type: 0 for another game
+    /// server, 1 for one with another map, anything else for a first entry.
     void sendOn(const Player& player, std::uint16_t port, int kind);
 
     std::uint16_t port = 0;  // as clients are told

@@ -19,7 +19,7 @@ template<class T> Ref<T> read(const Bytes& message) {
 class Link : public std::enable_shared_from_this<Link> {
 public:
     using Hear = std::function<void(const std::shared_ptr<Link>&, const Bytes& message)>;
-    /// Whose connection ended, by whichever side; told once.
+    /// Hears, once, which link's connection has ended, by whichever side.
     using End = std::function<void(const std::shared_ptr<Link>&)>;
     explicit Link(asio::ip::tcp::socket socket) : socket_(std::move(socket)) {}
 

@@ -74,7 +74,7 @@ void LoginDesk::hear(Guest& guest, Link& link, const Bytes& message) {
         case stUserPreLogin::__value: return greet(guest, link, *read<stUserPreLogin>(message));
         case stNormalUserLogin::__value: {
             if (!guest.isGreeted) return link.hangUp();
-            if (message.size() > 3 && message[3] == 1) {  // two forms of one id
+            if (message.size() > 3 && message[3] == 1) {  // two kinds of login share this id
                 const auto request = read<stTradeUserLogin>(message);
                 return logIn(guest, link, request->userLogin->strAccount, checkSignature(*request));
             }
@@ -92,7 +92,7 @@ void LoginDesk::hear(Guest& guest, Link& link, const Bytes& message) {
 
 void LoginDesk::greet(Guest& guest, Link& link, const msg::stUserPreLogin& request) {
     const auto answer = make<msg::stUserPreLoginRet>();
-    guest.passkey = {};  // the answer keeps the last one
+    guest.passkey = {};  // a new list: the last answer still holds the old one
     guest.isGreeted = true;
     for (int i = 0; i < 2; ++i) guest.passkey[i] = randomNumber();
     answer->passkey = guest.passkey;

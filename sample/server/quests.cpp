@@ -146,7 +146,7 @@ std::vector<Ref<TaskInfo>> questsOf(const World& world, const Player& player, u3
 }
 
 void openMenu(World& world, Player& player, const Being& npc) {
-    for (const Ref<KeptQuest>& quest : player.character->quests) {  // whose goal is to visit this NPC
+    for (const Ref<KeptQuest>& quest : player.character->quests) {  // fulfils visits to this NPC
         const auto row = Tables::find(world.tables.quests, quest->id);
         if (!row || row->enTaskTargrType != TaskTargrType::NPCVISIT || quest->done) continue;
         if (const auto needs = amounts(row->strFinishCondition); needs.empty() || needs[0].first != npc.row) continue;

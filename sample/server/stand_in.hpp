@@ -28,9 +28,9 @@ public:
     std::size_t guests();
     World& world() { return gameDesk_.world; }
     Fights& fights() { return gameDesk_.fights; }
-    /// For tests that begin in the world: keeps a new character, and what lets it in.
+    /// For tests that begin in the world: keeps a new character, and returns the token that lets it in.
     Ref<msg::stUserUpdateToken> admit(const Ref<Character>& character);
-    /// How a test makes trouble.
+    /// For tests: ends all connections.
     void hangUp();
 
 private:

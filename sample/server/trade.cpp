@@ -144,8 +144,8 @@ void withdraw(World& world, Player& player, const stRemoveTradeItem& request) {
     tellBoth(world, *player.trade, gone);
 }
 
-/// Who unlocks unlocks both. The other one has to lock again what he sees then, so that his consent to what was there
-/// before comes to nothing, however late it arrives.
+/// To unlock one side unlocks both. The other player has to lock again what is offered then, so that a consent to the
+/// earlier offer comes to nothing, however late it arrives.
 void lock(World& world, Player& player, const stLockTrade& request) {
     const auto trade = player.trade;
     if (!trade || !trade->hasBegun) return;

@@ -43,7 +43,7 @@ struct Player : Being {
     std::shared_ptr<Link> link;  // none: one of the crowd
     Ref<Character> character;
     bool isReady = false;               // has loaded the map, so it may hear of the others
-    bool hasRisen = false;              // by a level, while it couldn't hear of it
+    bool hasRisen = false;              // has gained a level while it loaded a map, and must still hear of it
     std::optional<GridIndex> speaksAt;  // to an NPC there, once it is ready
     double nextStep = 0;                // who asks for steps faster than this is refused
     std::shared_ptr<Trade> trade;
@@ -98,10 +98,10 @@ public:
 
     /// To all that see this map.
     void tell(u32 map, const Ref<Record>& record, const Player* except = nullptr) const;
-    /// What it looks like now.
+    /// Tells all that see a being how it looks now.
     void showChange(const Being& being) const;
     void changed() { isChanged_ = true; }
-    /// All changes of a message together: never half of a trade.
+    /// Saves all changes of a message together: never half of a trade.
     void save();
     i64 newId() { return store_->newId(); }
 

@@ -79,7 +79,7 @@ bool AssetBundleMgr::mustBeDownloaded(const std::string& file) {
 
 // ---- Opening ----
 
-/// With its file: one that couldn't be read is tried again.
+/// Whether the bundle is open and its file could be read: else it is tried again.
 bool AssetBundleMgr::isOpen(const std::string& file) {
     const Ref<LoadedAssetBundle> loaded = dicLoadedBundle.get(file);
     return loaded && loaded->assetBundle;
@@ -149,7 +149,7 @@ void AssetBundleMgr::CacheBundle(const std::string& abNameWithHash, const Ref<Bu
             if (self) self->dropDamaged(abNameWithHash);  // it stays open: the next start has a whole one
         };
 }
-/// With what it needs. False when one of them was damaged and has to be fetched anew.
+/// Opens a bundle with those that it needs. False when one of them was damaged and has to be fetched anew.
 bool AssetBundleMgr::openNow(const AssetBundleInfo& info, LoadOptions options) {
     const List<std::string> files = info.de.copy();
     files.insert(0, info.abNameWithHash);
@@ -163,8 +163,7 @@ bool AssetBundleMgr::openNow(const AssetBundleInfo& info, LoadOptions options) {
     for (const std::string& file : files) ++dicLoadedBundle[file]->refCount;
     return true;
 }
-/// A damaged download would stay for ever: it counts as downloaded as long as its file is there. False for what isn't
-/// one.
+/// Deletes a damaged download, which would else count as whole for ever. False when the file is no download.
 bool AssetBundleMgr::dropDamaged(const std::string& file) {
     const Ref<AssetBundleInfo> info = infoOf(file);
     const std::string path = GetABPath(file);
@@ -177,7 +176,7 @@ void AssetBundleMgr::LoadBundleInternal(const std::string& abNameWithHash, LoadO
     if (mustBeDownloaded(abNameWithHash)) AddToDownLoad(abNameWithHash, options);
     else startLoading(abNameWithHash, options, false);
 }
-/// A fresh one that is damaged isn't fetched again.
+/// A fresh download that is damaged isn't fetched again.
 void AssetBundleMgr::startLoading(const std::string& file, LoadOptions options, bool isFresh) {
     if (!CanAsyncLoad(file)) return;
     dicLoadingList.set(file, options);
@@ -248,7 +247,7 @@ bool AssetBundleMgr::isWaitedFor(const std::string& file) {
         if (wanted == file || waiters[0]->bundleInfo->de.indexOf(file) >= 0) return true;
     return false;
 }
-/// A failure counts for those who wait; the next one tries again.
+/// A failure counts only for those who wait now: whoever asks later tries again.
 void AssetBundleMgr::update() {
     HOT(update);
     if (dicException.empty()) return;

@@ -40,7 +40,7 @@ void ResourceLoader::LoadResource(const std::string& abName, const std::string& 
         if (callBack) callBack(cached, userData);
         return;
     }
-    if (failing_.contains(bundle + resName)) {  // or the same answer would go round for ever
+    if (failing_.contains(bundle + resName)) {  // tried in the next frame, or this would go round for ever
         theSchedule().afterReal(0, this, [=, this] { LoadResource(bundle, resName, callBack, options, userData); });
         return;
     }

@@ -92,7 +92,7 @@ void DownloadMgr::reportFinished() {
         dicDownloading.remove(done->abName);
         for (int i = waiters.size(); i-- > 0;) {
             const Ref<DownloadInfo> waiter = waiters[i];
-            if (waiter != done) {  // it was there, too
+            if (waiter != done) {  // `done` has its own outcome already
                 ++waiter->nCurDownNum;
                 waiter->exception = done->exception;
                 waiter->isUnwritten = done->isUnwritten;

@@ -9,7 +9,7 @@ static Ref<Keyed> tableIn(const Value& value) { return Ref<Object>(value.object(
 static bool call(const Value& function, const List<Value>& args) {
     const auto target = Ref<Object>(function.object()).as<Callable>();
     if (!target) return false;
-    std::vector<Value> given(1);  // it belongs to no object
+    std::vector<Value> given(1);  // the first value is the object, and here there is none
     for (const Value& arg : args) given.push_back(arg);
     Call call{given.data(), static_cast<int>(given.size())};
     target->call(call);

@@ -84,7 +84,7 @@ void CodeUpdateMgr::askToRetry() {
     isBoxOpen_ = true;
     const auto again = [self = Ref(this)] {
         self->isBoxOpen_ = false;
-        ++self->request_;  // whatever the last one still says
+        ++self->request_;  // the last request's answer counts no more
         self->requireNum = 0;
         self->GetUrl();
     };
@@ -94,7 +94,7 @@ void CodeUpdateMgr::askToRetry() {
 void CodeUpdateMgr::addressArrived(int request, const std::string& text) {
     if (!isRequiring || request != request_) return;
     isRequiring = false;
-    if (isBoxOpen_) VyShowMessageMgr::Close();  // it came too late
+    if (isBoxOpen_) VyShowMessageMgr::Close();  // the box asks about an answer that has now come
     isBoxOpen_ = false;
     ++requireNum;
     Ref<ContentAddress> address;
@@ -194,7 +194,7 @@ Steps CodeUpdateMgr::UpdateCode(const std::string& address, const std::string& f
     };
 }
 
-/// Only what is whole, announced and ours: it will run.
+/// Keeps newer code only when it came whole, is the announced version, and has our signature.
 void CodeUpdateMgr::storeCode(const WebRequest& request, const std::string& path) const {
     if (request.failed()) throw Error(request.failure());
     if (versionOf(request.text) != version_) throw Error("another version than the announced one");
@@ -238,7 +238,7 @@ void CodeUpdateMgr::ResourceUpdateDo() {
     const auto updates = UpdateMgr::Get();
     if (!updates) return;
     if (content_.empty()) content_ = Utility::CDN_PATH;
-    if (content_ != Utility::CDN_PATH)  // scripts and tables of another one are there already
+    if (content_ != Utility::CDN_PATH)  // scripts and tables of other content are loaded already
         return VyShowMessageMgr::ShowMe(on<&CodeUpdateMgr::ReStartAPP>(this), "该区服有自己的资源，需要重新启动游戏。");
     updates->isAwaited = true;
     if (isUpdate) return updates->enterAgain();

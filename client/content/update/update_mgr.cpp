@@ -225,7 +225,7 @@ void UpdateMgr::download(const Names& names) {
     }
 }
 
-/// What the way to the characters reads.
+/// Whether the way to the characters reads this file.
 static bool isNeededAtOnce(const std::string& file) {
     constexpr const char* first[] = {UtilityConfig::csvDataBundleName, UtilityConfig::luaDataBundleName,
                                      UtilityConfig::scriptableBundleName, "resourcesab/templates/ui/denglujiemian/"};

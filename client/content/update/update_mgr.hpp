@@ -25,7 +25,7 @@ public:
     /// The player wants to enter once more: whatever was asked and never answered is asked again, a finished update
     /// goes on, and one that runs isn't disturbed.
     void enterAgain();
-    /// The player has logged out: an update that still runs won't lead the next one into this one's account.
+    /// The player has logged out: an update that still runs won't lead the next player into this account.
     void playerLeft();
     /// Fetches what a map needs, by the bundles' plain names. `finished` always hears true, once.
     void AddMapResToDownloadList(const Names& bundles, const OnProgress& progress,
@@ -35,7 +35,7 @@ public:
     /// Until the update's end nothing can be had from a bundle.
     static bool isContentToCome();
 
-    /// Files that it has counted on are gone: it looks again before its end. After that it would have to begin anew.
+    /// Files that the update has counted on are gone: it looks again before its end. A finished one has to begin anew.
     void filesAreGone();
     bool isComplete() const;
     u8 step() const;        // 0 before any download, 1 while the game waits for files, 2 from what follows them on
@@ -81,13 +81,13 @@ private:
     FIELD(Names, listToDownLoad);
     FIELD(Names, listToDownLoadBackGround);  // nothing fills it yet but scripts
     FIELD(int, totalNeedDownloadNum);
-    FIELD(int, totalNeedDownloadNum2);  // of the second list, as below
+    FIELD(int, totalNeedDownloadNum2);  // with a 2: of listToDownLoadBackGround
     FIELD(int, nowCompleteNum);
     FIELD(i64, totalNeedDownBytes);
     FIELD(i64, totalNeedDownBytes2);
     FIELD(i64, receivedBytes);
 
-    State state_ = State::Looks;  // or nobody has begun it yet
+    State state_ = State::Looks;  // also while nobody has begun the update yet
     bool mustLookAgain_ = false;
     double since_ = 0;                // when the download began
     const char* question_ = nullptr;  // to the player, when a file failed that the game can't begin without

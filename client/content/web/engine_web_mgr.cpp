@@ -24,7 +24,7 @@ void EngineWebMgr::GetAudioClip(const std::string& url, const Callback<void(Ref<
     HOT(GetAudioClip, url, actionResult, audioType);
     fetch(url, "", [actionResult](const Ref<WebRequest>& r) {
         if (r->failed() || !actionResult) return;
-        decodeLater("downloaded.wav", r->text, [actionResult](const Ref<Object>& sound) {  // or any other kind
+        decodeLater("downloaded.wav", r->text, [actionResult](const Ref<Object>& sound) {  // other kinds work, too
             if (sound) actionResult(sound.as<AudioClip>());
         });
     });

@@ -99,7 +99,7 @@ void DownLoadCSVCollect::DebugLog(const std::string& msg, const std::string& url
 
 DESCRIBE(CSVLoader) { READONLY(Platform, Platform); }
 
-/// From the file that the content network keeps of them; names that can't be files are left out.
+/// The name of each table's newest file, as the content network lists them. Names that can't be files are left out.
 static CSVLoader::Hashes hashesOf(const std::string& json) {
     CSVLoader::Hashes hashes;
     for (const auto& [table, file] : parseJson(json).as<Dict<std::string, Value>>())

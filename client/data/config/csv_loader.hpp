@@ -37,7 +37,7 @@ public:
     void Init(const std::string& address, const Callback<void()>& initOK);
     void Load(const std::string& fileName, const ResourceLoader::OnLoaded& cb, const Value& userData);
     void Load2(const std::string& fileName, const OnBytes& cb);
-    /// What was kept goes: each table is fetched anew when somebody asks for it.
+    /// Deletes the files that were kept: each table is fetched anew when somebody asks for it.
     void forgetFiles();
     void DoCB(const OnBytes& cb, const std::optional<Bytes>& ret);
     void OnInitOK(const Callback<void()>& initOK);

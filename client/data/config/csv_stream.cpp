@@ -44,7 +44,7 @@ bool CsvStream::IfOddStart(const std::string& text) {
 }
 bool CsvStream::IfOddEnd(const std::string& text) {
     HOT_STATIC(IfOddEnd, text);
-    return isOdd(text.size() - 1 - text.find_last_not_of('"'));  // "not found" is one before the first
+    return isOdd(text.size() - 1 - text.find_last_not_of('"'));  // "not found" counts as -1
 }
 bool CsvStream::IfOdd(const std::string& text) {
     HOT_STATIC(IfOdd, text);

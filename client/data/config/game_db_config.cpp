@@ -24,7 +24,7 @@ void GameDBConfig::Init(const Callback<void()>& callback) {
     AddLoadFile();
     LoadDataFile();
 }
-/// Its loader, which scripts may have replaced. It counts the file itself, unless it fails before that.
+/// The file's loader, which scripts may have replaced. It counts the file as done, unless it fails before that.
 static ResourceLoader::OnLoaded loaderOf(const Ref<FileConfig>& file) {
     return [file](const Ref<LoadedRes>& res, const Value& userData) {
         const auto config = GameDBConfig::Instance();
@@ -82,7 +82,7 @@ void GameDBConfig::InitTipsCSV() { HOT(InitTipsCSV); }
 // ---- Large tables ----
 
 static Value whole(const Ref<Object>& row) { return row; }
-/// Once it is read; the row stays as it was when that fails.
+/// Runs the row's Init(). A row whose Init() fails is used as it is.
 template<class Row> static Value finished(const Ref<Object>& row) {
     guarded(Row::classInfo().name, [&] { row.as<Row>()->Init(); });
     return row;

@@ -21,7 +21,7 @@
 #include "client/world/map/tiles/map_rows.hpp"
 #include "engine/scene/schedule.hpp"
 
-ENUM(EmLoadType, int, Bundle, Csv)  // with the content, or newer than that
+ENUM(EmLoadType, int, Bundle, Csv)  // whether a file comes with the content, or may be newer
 
 class FileConfig : public Object {
     CLASS(FileConfig, Object);

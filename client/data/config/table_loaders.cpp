@@ -49,7 +49,7 @@ static void takeFile(GameDBConfig& config, const Ref<LoadedRes>& res, std::strin
 }
 template<class F>
 static void take(GameDBConfig& config, const Ref<LoadedRes>& res, F&& store,
-                 const char* loader = __builtin_FUNCTION()) {  // who calls
+                 const char* loader = __builtin_FUNCTION()) {  // the calling loader's name
     takeFile(config, res, loader, [&](const Ref<DataAsset>& file) { store(file->bytes); });
 }
 

@@ -18,7 +18,7 @@ public:
     int EffectScore() const;
     /// How good it is to wear; 0 for what nobody wears.
     int getEquipScore(emJobType job);
-    /// The sum of its special properties of a kind. With a nSubType only those that came from there.
+    /// The sum of the item's special properties of one kind; with a nSubType only of those from that source.
     int getextproperty(emNonpareilType nType, int nSubType) const;
     /// The same by EffectBase's property numbers.
     int convertExtValue(int nType, int nSubType) const;

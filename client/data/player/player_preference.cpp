@@ -133,7 +133,7 @@ u32 PlayerPreference::GetDefaultSkillID() const {
     return static_cast<u32>(get(character(), 1000));
 }
 
-// Without a character the last one's values count.
+// Before a character is chosen, the values of the last one count.
 bool PlayerPreference::PlayBackgroundMusic() const {
     HOT(PlayBackgroundMusic);
     return getFlag((noCharacter() ? "" : character()) + "PlayBackgroundMusic", true);

@@ -52,7 +52,7 @@ void VyPlayerSettingData::ClearData() {
 // ---- Tables of switches. They are empty until the settings are known ----
 
 static bool isSet(const List<u8>& table, int index) { return index >= 0 && index < table.size() && table[index] != 0; }
-/// Whether that changed it.
+/// Sets a switch. Returns whether that changed it.
 static bool set(const List<u8>& table, int index, bool value) {
     if (index < 0 || index >= table.size() || table[index] == value) return false;
     table[index] = value;

@@ -68,7 +68,7 @@ void VyUserPackageData::AddItem(const Ref<VyItem>& item, bool bSendFinish) {
     const auto place = static_cast<emPackageType>(item->m_Item->Location->btLocation);
     const bool isForBag = place == emPackageType::ITEMCELLTYPE_PACKAGE;
     if (isForBag && !hasCell(item->m_Item->i64ItemID, item->m_Item->Location->btIndex)) {
-        // It may be the end of a list, of which observers hear only then.
+        // This item may end a list, and observers hear of a list only at its end.
         if (bSendFinish && untold_) tell(DataNotifyType::AddItem, std::exchange(untold_, nullptr));
         return;
     }
@@ -105,7 +105,7 @@ void VyUserPackageData::putIntoBag(const Ref<VyItem>& item, bool bSendFinish) {
     offerPill(item);
 }
 
-/// Who shows the player what can be done with a new item.
+/// Tells those who show the player what can be done with a new item.
 void VyUserPackageData::recommend(const Ref<VyItem>& item) {
     static constexpr int skillBook = 7;  // m_nChildType
     if (!item->m_ItemBase) return;
@@ -281,7 +281,7 @@ bool VyUserPackageData::IsLibaoItem(int baseId) {
 }
 void VyUserPackageData::AddNewLibao(const Ref<VyItem>& item) {
     HOT(AddNewLibao, item);
-    static constexpr const char* dialog = "Dialogshiyonglibao";  // takes those that wait by itself
+    static constexpr const char* dialog = "Dialogshiyonglibao";  // takes the waiting gift packs by itself
     const auto dialogs = VyUGUI::VyUGUIHelper::Instance();
     if (dialogs->IsDialogVisible(dialog) || dialogs->isLoading(dialog)) return m_LibaoItems.add(item);
     showDialog(

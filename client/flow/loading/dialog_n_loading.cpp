@@ -68,7 +68,7 @@ void DialogNLoading::takeNextTarget() {
     while (!toProgress && !m_ProgressQueue.empty()) {
         const int target = percentOf(m_ProgressQueue[0]);
         m_ProgressQueue.removeAt(0);
-        if (displayProgress < target) toProgress = target;  // others have been passed
+        if (displayProgress < target) toProgress = target;  // the bar has passed the others already
     }
 }
 

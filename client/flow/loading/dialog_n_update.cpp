@@ -79,7 +79,7 @@ void DialogNUpdate::OnDataChange(const Ref<VyBaseData>& eventData, int type, con
         case News::UpdateMapTips:
         case News::ShowDownloadBG: ShowMe(); break;
         case News::CloseMe: return Reset();
-        default: return;  // our own answers, or a script's news: the screen would take all taps
+        default: return;  // the player's answers, or a script's news: nothing to show, and this screen takes all taps
     }
     if (event == News::UpdateTips || event == News::NetWorkReachNot || event == News::GameReStart ||
         event == News::UpdateMapTips || event == News::DownWarning || event == News::DownWarning2)

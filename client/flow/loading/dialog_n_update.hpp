@@ -37,7 +37,7 @@ public:
     FIELD(Ref<SceneObject>, progressObj);
     FIELD(Ref<SceneObject>, downError);
     FIELD(Ref<SceneObject>, downPanel);   // before the download
-    FIELD(Ref<SceneObject>, downPanel2);  // when what must be there is there
+    FIELD(Ref<SceneObject>, downPanel2);  // once the files are there that the game can't do without
     FIELD(Ref<SceneObject>, reStartPanel);
     FIELD(Ref<SceneObject>, quitGamePanel);
     FIELD(Ref<SceneObject>, waitingPanel);

@@ -25,7 +25,7 @@ public:
     FIELD(Callback<void()>, onCancel);
     FIELD(std::string, mTips);
     FIELD(Vector3, pos1);  // the confirm button's place beside the other one
-    FIELD(Vector3, pos3);  // and alone
+    FIELD(Vector3, pos3);  // its place when it is alone
 
 private:
     void show(const std::string& text, bool withCancel);

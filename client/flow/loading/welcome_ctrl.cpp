@@ -19,7 +19,7 @@ void WelcomeCtrl::created() {
 void WelcomeCtrl::StartPlay(const Callback<void()>& done) {
     HOT(StartPlay, done);
     callback = done;
-    if (!ui_Animat || ui_Animat->lstFrames.empty()) return OnPlayFinish();  // it would never end
+    if (!ui_Animat || ui_Animat->lstFrames.empty()) return OnPlayFinish();  // an empty animation never ends
     SetAlpha(1, false, false);
     DoPlay();
 }

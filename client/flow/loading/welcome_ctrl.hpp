@@ -11,7 +11,7 @@ public:
     void created() override;
     /// `done` runs when the door is open, or at once when there is nothing to show.
     void StartPlay(const Callback<void()>& done);
-    /// At once, or over a moment, which may end the play.
+    /// At once, or as a fade. With `executeCallBack` the end of the fade calls OnPlayFinish().
     void SetAlpha(float value, bool bFadeOutOrIn, bool executeCallBack);
     void DoPlay();
     void OnPlayFinish();

@@ -30,7 +30,7 @@ void Dialogfuwuqixuanze::ItemPlathform::SetData(const Ref<VersionData>& version)
 }
 void Dialogfuwuqixuanze::ItemPlathform::SetSelect(bool isOn) {
     HOT(SetSelect, isOn);
-    tog->setIsOn(!isOn);  // else it may say nothing
+    tog->setIsOn(!isOn);  // the box tells only of changes
     tog->setIsOn(isOn);
 }
 void Dialogfuwuqixuanze::ItemPlathform::OnTogClick(bool isOn) {
@@ -61,7 +61,7 @@ void Dialogfuwuqixuanze::Init(const Ref<SceneObject>& obj) {
     itemPlatform = GetCtrlByName("Panelzhong")->object();
     listViewService->InitItemForReUse<ItemService>(GetCtrlByName("Panelyou")->object());
     listViewService->onUpdateItem = on<&Dialogfuwuqixuanze::OnServiceUpdate>(this);
-    Instance = this;  // the first version is chosen already
+    Instance = this;  // UpdateData() chooses the first version, which asks for it
     UpdateRecently();
     UpdateData();
 }

@@ -115,7 +115,7 @@ void Dialogfuwuqixuanzexin::InitUI() {
         if (!server && !servers.empty()) server = servers[0];
     VyServerListNew::m_CurSelServerItemData = server;
     if (!server) return ShowServerGroupListView();
-    Imageditu->SetActive(false);  // it may be there since there was no server
+    Imageditu->SetActive(false);  // the list opened by itself if there was no server before
     m_ZuiJinDengLuCtrl->SetItemInfo(server);
     const std::string cdn = server->CDN.empty() ? Utility::CDN_PATH : server->CDN;
     Textziyuanbanbenhao->setText(

@@ -6,7 +6,7 @@ DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerGroup) {}
 DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_ServerItem) {}
 DESCRIBE(Dialogfuwuqixuanzexin::VyUGUIListViewItem_NoticeTitle) {}
 
-/// A box that says something when it is switched on.
+/// A box with a title, which calls `click` when it is switched on.
 static Ref<VyUGUICheckBox> titled(const VyUGUI::VyUGUICtrlBase& control, const std::string& title,
                                   const Callback<void()>& click) {
     const auto box = Ref(const_cast<VyUGUI::VyUGUICtrlBase*>(&control)).as<VyUGUICheckBox>();
@@ -48,7 +48,7 @@ void Dialogfuwuqixuanzexin::ShowServerGroupListView() {
     SetSlider();
 }
 
-/// Those that fit what was entered in this run.
+/// The servers entered last, if their content is of the kind that this run has: everybody's, or a server's own.
 void Dialogfuwuqixuanzexin::showRecent() {
     Server first, second;
     VyServerListNew::TryGet_RecentServerItemData(first, second);

@@ -18,6 +18,6 @@ public:
     Ref<Sprite> GetSpriteByServerState(int state);
 
     FIELD(List<Ref<ServerState>>, m_ServerStates);
-    FIELD(Ref<VyUGUITextPro>, serverName);  // it may do without either
+    FIELD(Ref<VyUGUITextPro>, serverName);  // templates may lack the name or the icon
     FIELD(Ref<VyUGUIImage>, icon);
 };

@@ -97,7 +97,7 @@ void DialogThirdPlatformLogin::SetSubSeverInfo(const Servers& servers) {
     m_ServerSubListView->RemoveAll();
     m_ServerSubListView->setDataCount(lstSubServerInfo.size());
     m_ServerSubListView->SetViewPosition(0);
-    // It stands still, unless some of them couldn't be reached then.
+    // The list scrolls only when it is too long to be seen as a whole.
     m_ServerSubListView->scrollView->horizontal = false;
     m_ServerSubListView->scrollView->vertical =
         m_ServerSubListView->GetContentSize().y > m_ServerSubListView->GetViewRealSize().y;

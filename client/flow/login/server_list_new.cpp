@@ -41,7 +41,7 @@ DESCRIBE(VyServerListNew) {
     STATICS(m_CurSelServerItemData, cdnUrl, noticeData);
 }
 
-/// Whether it is of the kind that was entered in this run.
+/// Whether its content is of the kind that this run has: everybody's, or a server's own.
 static bool fits(const ServerItemData_Ours& server) {
     const std::string& mode = VyServerListNew::cdnUrl;
     return mode.empty() || server.CDN.empty() == (mode == "normal");

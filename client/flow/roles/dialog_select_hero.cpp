@@ -99,7 +99,7 @@ void DialogSelectHero::OnDataChange(const Ref<VyBaseData>& eventData, int type, 
 
 void DialogSelectHero::slide(float to, const Callback<void()>& done) {
     const auto panel = MoveAnimationRectTransform;
-    theTweens().kill(panel);  // it may be on its way back
+    theTweens().kill(panel);  // the panel may still slide the other way
     const auto way = theTweens().start(panel, panel->anchoredPosition().x, to, 0.4, [panel](float x) {
         panel->setAnchoredPosition({x, panel->anchoredPosition().y});
     });

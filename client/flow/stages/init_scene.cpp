@@ -31,7 +31,7 @@ void InitScene::PreInitLoadScene() {
     HOT(PreInitLoadScene);
     BaseScene::PreInitLoadScene();
     isSceneReady = false;
-    isLoadingDialogClose = !VySceneManager::Instance()->m_LoadingDlg;  // what isn't there needn't close
+    isLoadingDialogClose = !VySceneManager::Instance()->m_LoadingDlg;  // without one there is nothing to wait for
     Messenger::Instance()->AddEventListener(MessageEventType::STR_LOAD100DISABLE, on<loadingClosed>(this));
     if (isPhaseCompleted) {
         mPhaseCount = 0;
@@ -108,7 +108,7 @@ void InitScene::OnInitOK() {
             dialog->ShowDlg(true, true);
         },
         "denglujiemian/");
-    // Nobody answers for a dialog that can't be had.
+    // GetDialog() never answers when the dialog can't be loaded.
     FrameEvent::Instance()->object()->startRoutine([self = Ref(this), dialogs] {
         if (dialogs->isLoading("DialogCreateHero")) return Wait::nextFrame();
         if (self->isCurrent() && !dialogs->ContainsInstance("DialogCreateHero")) self->fail();

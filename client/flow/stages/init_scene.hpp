@@ -24,5 +24,5 @@ private:
     void startLoads();
     void fail();
     bool isCurrent() const;
-    static inline Ref<InitScene> counting_;  // the last one that waited for the loads, which may outlive it
+    static inline Ref<InitScene> counting_;  // the last stage that waited for the loads, which may go on after it
 };

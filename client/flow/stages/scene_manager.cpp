@@ -51,7 +51,7 @@ void VySceneManager::UnloadResources() {
     VyGameMapMgr::Instance()->OnClear();
     if (const auto loader = ResourceLoader::Get()) loader->FreeMemory();
     if (const auto bundles = AssetBundleMgr::Get()) bundles->UnloadSceneOnly();
-    if (!bDeepLoadScene) return;  // still the last change's: after a deep one there is much to clear away
+    if (!bDeepLoadScene) return;  // the last change's, still: only a deep one leaves much to clear away
     if (const auto scripts = VyLuaEngine::Instance()->mLuaEnv) scripts->collectAll();
 }
 
@@ -132,7 +132,7 @@ void VySceneManager::waitForEngineScene() {
     }
     if (!mMainSceneAsyncloading) {
         OnSceneLoadProgress(1, true);
-        if (m_LoadingDlg) return;  // goes on when its bar is there
+        if (m_LoadingDlg) return;  // the change goes on when the dialog's bar has climbed there
     }
     ChangePhase(LoadingFlowState::LOAD_MAIN_SCENE_DONE);
 }
@@ -163,7 +163,7 @@ void VySceneManager::PreloadDone(const std::string& name, const List<Value>& arg
 }
 void VySceneManager::OnPreLoadResourcesLoaded() {
     HOT(OnPreLoadResourcesLoaded);
-    if (m_LoadingDlg) OnPreloadResourceProgress(m_strCurLoadMainSceneName, 1, {});  // its full bar goes on
+    if (m_LoadingDlg) OnPreloadResourceProgress(m_strCurLoadMainSceneName, 1, {});  // its full bar begins the next step
     else ChangePhase(LoadingFlowState::LOAD_RESOURCE_AND_PRELOAD_DONE);
     guarded("a stage's resources", [&] { m_CurScene->OnPreLoadResourcesLoaded(); });
 }
@@ -172,7 +172,7 @@ void VySceneManager::OnSceneLoadComplete() {
     HOT(OnSceneLoadComplete);
     m_bIsChanging = false;
     mMainSceneAsyncloading = nullptr;
-    m_LoadingDlg = nullptr;  // closes itself when the stage is ready, too
+    m_LoadingDlg = nullptr;  // the dialog closes itself when the stage is ready, too
     if (m_CurScene) guarded("a stage's start", [&] { m_CurScene->OnLoadingCompleted(bDeepLoadScene); });
 }
 

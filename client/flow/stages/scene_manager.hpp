@@ -52,7 +52,7 @@ private:
     void OnScreenFadeComplete();
     void UpdateLoading(LoadingFlowState state);
     void ChangePhase(LoadingFlowState state);
-    void ChangePhaseOnFrame(LoadingFlowState state);  // in the next one
+    void ChangePhaseOnFrame(LoadingFlowState state);  // in the next frame
     void UnloadResources();
     void PreloadDone(const std::string& name, const List<Value>& args);
     void OnPreLoadResourcesLoaded();

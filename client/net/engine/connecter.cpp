@@ -31,7 +31,7 @@ void VyConnecter::takeStoredLogin() {  // C++ only
     user->m_strOpenKey = stored->thePassword();
     user->m_strPF = stored->thePF();
     user->m_nServerId = numberOr0(stored->theQID());
-    if (user->changeMapServer) return;  // the way leads on to the server that was ordered
+    if (user->changeMapServer) return;  // keep the server that the client was ordered to
     user->m_strServerIp = stored->theIP();
     user->m_nPort = numberOr0(stored->thePort());
     user->m_nTrueServerId = numberOr0(stored->theTID());
@@ -49,7 +49,7 @@ void VyConnecter::ConnectLoginServer(const List<int>& portList) {
     const Ref<UserInfo> user = UserInfo::Instance();
     const Ref<VyNetworkEngine> engine = VyNetworkEngine::Instance();
     logError("ConnectLoginServer...." + user->m_strServerIp + "...." + std::to_string(user->m_nPort));
-    if (engine->station() != Station::Return) engine->enter(Station::Login);  // that leads on, into the game
+    if (engine->station() != Station::Return) engine->enter(Station::Login);  // a Return leads into the game by itself
     m_portList = portList;
     m_nCurTryProtIndex = 0;
     engine->RegisterConnectResult(on<&VyConnecter::OnConnectLoginServerResult>(this));

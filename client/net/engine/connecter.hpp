@@ -9,7 +9,7 @@ public:
     /// Fills UserInfo with the account and the login server that the player chose last, as the preferences have them.
     /// False, and nothing is changed, when they name no server.
     static bool UseStoredLogin();
-    /// The same whatever they name; what is no number counts as 0.
+    /// The same without that check: takes over what the preferences have. What is no number counts as 0.
     static void takeStoredLogin();
 
     /// To the login server that UserInfo names. In the main city other ports are tried after a failure.

@@ -25,14 +25,14 @@ void VyNetworkEngine::ProcessUnConnected(bool isShowDlg) {
         TipManager::Instance()->ShowTip("断开连接，将重连", TipManager::MessageItemType::Common, FontColor::None, true);
     comeBack();
 }
-/// The player has been told why.
+/// Begins to replace the lost connection. Telling the player why is the callers' business.
 void VyNetworkEngine::comeBack() {
     const bool isInGame = isAt(EnumSceneType::MAINCITY_STAGE);
     enter(isInGame ? Station::Return : Station::Login);
     if (isInGame) VyReLineDialogCtrl::show(true);
     setOut(on<&VyNetworkEngine::connectAgain>(this));
 }
-/// Without asking the player: at first at once, then after pauses that grow. Every fifth time it's up to him.
+/// Connects anew by itself: first at once, then after growing pauses. After some tries the player is asked instead.
 void VyNetworkEngine::setOut(const Callback<void()>& connect, double leastPause) {  // C++ only
     if (departures_ > 0 && departures_ % limit::departures == 0) return askToConnectAgain();
     OnLoginPhaseFinished();
@@ -43,7 +43,7 @@ void VyNetworkEngine::setOut(const Callback<void()>& connect, double leastPause)
 void VyNetworkEngine::connectAgain() {
     hangUp();
     if (isAt(EnumSceneType::MAINCITY_STAGE)) return OffLineReConnect();
-    VyConnecter::UseStoredLogin();  // instead of the game server that may have been chosen
+    VyConnecter::UseStoredLogin();  // UserInfo may name the game server by now
     VyConnecter::Instance()->ConnectLoginServer();
 }
 
@@ -52,7 +52,7 @@ void VyNetworkEngine::connectAgain() {
 void VyNetworkEngine::askToConnectAgain() {
     hangUp();
     enter(Station::Asking);
-    departures_ = limit::departures + 1;  // his own is one of them: no reason for haste
+    departures_ = limit::departures + 1;  // the player's own try counts, too: the pauses stay long
     insist([this, isLast = clickNum++ >= limit::questions] {
         if (isLast) MsgDlg::Show2("无法连接服务器，请返回重试！", on<&VyNetworkEngine::GoLoginStage>(this), "确定");
         else MsgDlg::Show2("网络连接断开，是否继续连接？", on<&VyNetworkEngine::connectAgain>(this), "确定");
@@ -65,7 +65,7 @@ void VyNetworkEngine::insist(const Callback<void()>& ask) {
 }
 void VyNetworkEngine::keepAsking() {
     if (!question_) return;
-    if (MsgDlg::isOpen()) MsgDlg::bringToFront();  // a dialog that was still loading opens over it
+    if (MsgDlg::isOpen()) MsgDlg::bringToFront();  // a dialog that was still loading may cover the box
     else insist(std::exchange(question_, nullptr));
 }
 
@@ -112,7 +112,8 @@ bool VyNetworkEngine::comesBack() const {  // C++ only
            UserInfo::Instance()->m_bGoToSelectRole;
 }
 
-/// The village looks as if he could play, all the while; between it and the characters there is nothing to see.
+/// Without a sign nobody could tell: the main city looks as if one could play, and on the way from there to the
+/// characters the screen is empty.
 bool VyNetworkEngine::playerWaits() const {  // C++ only
     using enum Station;
     if (isAt(EnumSceneType::MAINCITY_STAGE))
@@ -128,7 +129,7 @@ void VyNetworkEngine::showWaiting() {  // C++ only
 static bool isMapLoading() {
     return VySceneManager::Instance()->IsChanging() || VyGameMapMgr::Instance()->M_bIsLoadingMap;
 }
-/// Then the server owes nothing: it goes on when it hears of him, which a script may put off.
+/// Then the server owes no answer: it waits to hear that the hero is there, which a script may put off.
 static bool isHeroOnMap() {
     return VyPlayerActor::Instance() && VyGameMapMgr::Instance()->isInitOK && VyMapManager::Instance()->CurMapInfo();
 }
@@ -163,7 +164,7 @@ void VyNetworkEngine::GoLoginStage() {
     const Ref<VySceneManager> scenes = VySceneManager::Instance();
     if (scenes->IsChanging()) return leaveLater();
     using enum Station;
-    if (!has(Start | Admitted | Map | Game, station_)) hangUp();  // only a game server that knows him hears a goodbye
+    if (!has(Start | Admitted | Map | Game, station_)) hangUp();  // a goodbye is for game servers that know the hero
     enter(LoggedOut);                                             // nothing that is sent from now on begins a new login
     VyGameManager::Instance()->ClearGameData();
     VyConnecter::UseStoredLogin();
@@ -176,7 +177,7 @@ void VyNetworkEngine::leaveLater() {
     if (leaving_ && leaving_->isRunning()) return;
     leaving_ = object()->startRoutine([this, self = Ref(this), waits = false]() mutable {
         if (waits) {
-            leaving_ = nullptr;  // the next change may be in the way, too
+            leaving_ = nullptr;  // GoLoginStage() may find another change under way
             GoLoginStage();
             return Wait::done();
         }
@@ -190,7 +191,7 @@ void VyNetworkEngine::leaveLater() {
 
 void VyNetworkEngine::GoCreateActorStage() {
     HOT(GoCreateActorStage);
-    if (isAt(EnumSceneType::MAINCITY_STAGE)) {  // whose end forgets the characters, so they are asked for behind it
+    if (isAt(EnumSceneType::MAINCITY_STAGE)) {  // its end forgets the characters: ask for them after it
         UserInfo::Instance()->m_bGoToSelectRole = true;
         return GoLoginStage();
     }

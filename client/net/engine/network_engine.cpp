@@ -30,7 +30,7 @@ void VyNetworkEngine::update() {
     if (m_client && mainMsgQueue.empty()) m_client->takeArrivals();
     handleMessages();
     handleEvent();
-    if (station_ == Station::Map && !UserInfo::Instance()->WaitClientIsReady) arrive();  // a script has said so
+    if (station_ == Station::Map && !UserInfo::Instance()->WaitClientIsReady) arrive();  // a script told the server
     checkLogin();
     watchSilence();
     showWaiting();
@@ -39,7 +39,7 @@ void VyNetworkEngine::update() {
 }
 void VyNetworkEngine::destroyed() {
     HOT(destroyed);
-    Close();  // not when the program says that it quits: others may save something then
+    Close();  // only now: while the program prepares to quit, others may still save something
     if (applicationIsQuitting) finishClosing();
     question_ = nullptr;
     if (m_client) m_client->destroy();  // it and this object listen to each other
@@ -98,7 +98,7 @@ void VyNetworkEngine::Close() {
     if (!m_client) return;
     const bool wasConnected = Connected();
     m_client->CloseSocket(static_cast<int>(SocketError::TypeNotFound));
-    if (!wasConnected) return;  // what a lost connection still said counts
+    if (!wasConnected) return;  // the last words of a lost connection still count
     forgetArrivals();
     m_client->destroy();
     m_client = nullptr;
@@ -174,7 +174,7 @@ static std::string nameOf(const Bytes& message) {
     return text;
 }
 
-/// Hundreds who are left behind would hold up the frame that opens the next map.
+/// Whether a change of the map has to wait: removing hundreds of actors at once would hold up its frame.
 static bool hasToWait(const Bytes& message) {
     return message.size() >= 2 && ClientCmdBase::idOf(message) == msg::stMainPlayerChangeMap::__value &&
            !VyActorCreaterBase::letCrowdLeave();
@@ -290,7 +290,7 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     if (id == msg::stUserSelPlayer::__value && has(Login | Choice | Entry, station_)) return choose(buff);
     if (!maySend(station_, id)) return dropRequest();
     if (!Connected()) {
-        // Elsewhere what follows is settled already.
+        // At the other stations it's settled already who begins the next connection.
         if (has(Start | Characters | Admitted | Map | Game, station_) && mayLogIn()) ProcessUnConnected(false);
         return;
     }
@@ -300,8 +300,8 @@ void VyNetworkEngine::Send(const Bytes& buff) {
     choice_ = buff;
     enter(Choice);
 }
-/// While the last choice is under way. Its answer would lead in as the wrong one, and servers may hang up behind it:
-/// the new choice gets a line of its own.
+/// Another character is chosen before the last choice was answered. That answer would lead into the game with the wrong
+/// character, and servers may hang up after it: the new choice gets a connection of its own.
 void VyNetworkEngine::choose(const Bytes& choice) {
     if (!VySceneManager::Instance()->isAt(EnumSceneType::INIT_STAGE)) return dropRequest();
     const bool hasLeft = station_ != Station::Login;

@@ -29,14 +29,14 @@ public:
     /// Ends the connection or attempt; nobody is told. What was sent before still goes out, and what was to follow
     /// (a change of the server, the next try) still follows.
     void Close();
-    // These leave the connection, whose end is then no loss, and let `connect` begin the next one later.
-    /// As a server ordered. Many send on whoever logs in, to where he was; a second order that comes before the hero
-    /// could do anything is a try that led nowhere.
+    // These two end the connection, which then doesn't count as lost, and call `connect` later to begin the next one.
+    /// On a server's order. Many servers send a player who logs in on to the server of the hero's map. Another order
+    /// before the hero could do anything counts as a failed try.
     void changeServer(const Callback<void()>& connect);
-    /// As the client decides by itself; after some of these the player is asked instead.
+    /// By the client's own decision. After some of these in a row the player is asked instead.
     void setOut(const Callback<void()>& connect, double leastPause = 0);
     bool Connected() const;
-    /// Who hears whether a connection came about; without one, a lost connection is replaced.
+    /// `OnConnectResult` hears whether a connection came about. Without it, a lost connection is replaced.
     void RegisterConnectResult(const Callback<void(bool)>& OnConnectResult);
     void UnRegisterConnectResult();
 
@@ -57,14 +57,14 @@ public:
     void enter(Station next);
     void admit();              // the game server lets the player in
     void refused(int reason);  // a server lets the account or the character not in: emLoginErrorCode
-    void characterIsMade();    // or refused; servers say it in several ways
+    void characterIsMade();    // or the server refused to make it; servers say so in several ways
     void arrive();             // the server knows that the hero stands on its map
-    /// Whether he sees nothing that would tell him so.
+    /// Whether the player has to wait, and nothing on the screen says so.
     bool playerWaits() const;
     void showWaiting();
 
     // ---- A lost connection (connection_loss.cpp) ----
-    /// Brings it back, in the main city and at the characters, or asks the player.
+    /// Replaces the lost connection, in the main city and at the characters, or asks the player first.
     void ProcessUnConnected(bool isShowDlg);
     /// Logs in again as the preferences say.
     void OffLineReConnect();
@@ -76,7 +76,7 @@ public:
     bool comesBack() const;
     /// Closes, and nothing logs in by itself: the player has left, or somebody else uses the account.
     void CloseUntilLogin();
-    /// Runs `ask`, which opens the message box, and again whenever that is gone while things are still as they were:
+    /// Runs `ask`, which opens the message box, and runs it again whenever the box is gone before the station changes:
     /// another question may take the box, and without this one no tap leads on.
     void insist(const Callback<void()>& ask);
     void NetworkReachabilityChange(int type);
@@ -97,7 +97,7 @@ public:
     FIELD(bool, bLoginPhaseFinished);
     FIELD(int, nCounter);  // logins without an answer
 
-    int connections = 0;  // so far
+    int connections = 0;  // made so far
     int greeted = 0;      // the last of them whose login server answered the greeting
 
     static inline List<Bytes> msgQueue;      // received
@@ -105,16 +105,16 @@ public:
     static inline List<Ref<CachedCmdInfo>> cacheCmdQueue;
     static inline NetWorkEvent curNetWorkEvent;  // a later one replaces it
     static inline ReceiveState curReceiveState;
-    static inline double receiveBeginTime;  // steady seconds; later by those in which the program stood still
+    static inline double receiveBeginTime;  // on the steady clock; moved on by pauses of the program
 
     void update() override;
     void destroyed() override;
 
 private:
-    /// Calls it then, unless the way leads elsewhere before.
+    /// Runs `call` after so many seconds, unless another station or connection comes first.
     void later(double seconds, const Callback<void()>& call);
     void forgetNext();
-    /// Closes, and forgets what the server still had to say, its end too: the same whether it has hung up or not.
+    /// Closes, and forgets all that the server said and nobody has handled yet, even that it hung up.
     void hangUp();
 
     void OnClientConnected(const Ref<MyTcpClient>& client, int error);
@@ -147,17 +147,17 @@ private:
     static constexpr double never = std::numeric_limits<double>::infinity();
     double now_ = 0;  // seconds in which the program ran
     Station station_ = Station::Start;
-    double since_ = 0;           // when it came there
-    double answerDue_ = never;   // then the server has had its time for the next step
-    int departures_ = 0;         // so often the client set out by itself, until a line has held
-    bool wasSentOn_ = false;     // behind the last login
-    Callback<void()> question_;  // that the station waits for an answer to
+    double since_ = 0;           // when the client came to this station, by now_
+    double answerDue_ = never;   // when the server's time for the next step is over, by now_
+    int departures_ = 0;         // connections begun by the client itself since one last held
+    bool wasSentOn_ = false;     // a server has sent the client on since the last login
+    Callback<void()> question_;  // opens the box that the player has to answer at this station
     // Weak, for a routine owns what it calls.
-    Weak<Routine> next_;        // what follows in a moment
+    Weak<Routine> next_;        // what later() will run
     Weak<Routine> leaving_;     // waits for a change of the scene to end
-    double remindedAt_ = 0;     // that the line is being replaced
-    Bytes choice_;              // of a character, the last one
-    bool choiceWaits_ = false;  // for the line on which it can leave
+    double remindedAt_ = 0;     // when the player last read that the line is being replaced
+    Bytes choice_;              // the last message that chose or made a character
+    bool choiceWaits_ = false;  // choice_ is sent as soon as the line has reached the characters
     FIELD(Ref<MyTcpClient>, m_client);
     FIELD(OnReceive, OnReceiveMsg_Callback);
     FIELD(Callback<void(bool)>, OnConnectResultCallback);

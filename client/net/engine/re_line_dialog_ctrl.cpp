@@ -35,5 +35,5 @@ void VyReLineDialogCtrl::TimerRunning(Ref<Object> sender, Ref<VyEventArgs> args)
     constexpr int longest = 8;
     if (++lifeTime < longest) return;
     ShowMe(false);
-    VyNetworkEngine::Instance()->showWaiting();  // at once, or it would flicker
+    VyNetworkEngine::Instance()->showWaiting();  // shown again at once when it's still needed, or it would flicker
 }

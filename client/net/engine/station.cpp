@@ -65,14 +65,14 @@ bool mayHear(Station at, u16 id) {
 
 void VyNetworkEngine::enter(Station next) {  // C++ only
     forgetNext();
-    if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it is about what was before
+    if (std::exchange(question_, nullptr)) MsgDlg::CloseDlg();  // it was about the last station
     if (next == LoggedOut || (has(Characters | Game, station_) && now_ > since_ + limit::steady))
         departures_ = clickNum = 0;
     if (has(Login | Return, next)) wasSentOn_ = false;
     if (next == LoggedOut) choiceWaits_ = false;
     const bool isInCity = VySceneManager::Instance()->isAt(EnumSceneType::MAINCITY_STAGE);
     if (has(LoggedOut | Asking | Game, next) || (next == Characters && !isInCity)) VyReLineDialogCtrl::show(false);
-    const bool isOneMoreMap = next == Map && station_ == Map;  // which gains the server no time
+    const bool isOneMoreMap = next == Map && station_ == Map;  // one more map gives the server no more time
     station_ = next;
     since_ = now_;
     const auto user = UserInfo::Instance();
@@ -80,7 +80,7 @@ void VyNetworkEngine::enter(Station next) {  // C++ only
         if (has(raisedAt, next)) (*user).*flag = true;
         if (has(loweredAt, next)) (*user).*flag = false;
     }
-    // Only from the game the way leads on to the characters: whoever comes from there wants to the login screen.
+    // Only players who leave the game are led to the characters. Those who leave the characters want the login screen.
     if (next == LoggedOut && !isInCity) user->m_bGoToSelectRole = false;
     if (!has(Login | Return | Choice | Order | Entry | Admitted | Map, next)) OnLoginPhaseFinished();
     else if (!isOneMoreMap) StartLoginChecker();
@@ -95,21 +95,21 @@ void VyNetworkEngine::admit() {  // C++ only
 
 void VyNetworkEngine::arrive() {  // C++ only
     if (station_ == Map) enter(Game);
-    // A server may have taken an earlier word for this one: then it has shown everybody already.
+    // Some servers take an earlier message for the arrival: then they have told of all actors on the map already.
     MapNews::hear();
 }
 void VyNetworkEngine::characterIsMade() {  // C++ only
     if (station_ == Choice && ClientCmdBase::idOf(choice_) == msg::stCreatePlayerCmd::__value) enter(Characters);
 }
 
-/// What passes by itself: once the servers have noticed that the player is gone, with a new token, after a pause.
+/// Refusals that pass: once the servers have noticed that the player was gone, with a new token, or after a pause.
 static bool mayPass(emLoginErrorCode reason) {
     using enum emLoginErrorCode;
     return reason == _LOGIN_RET_ISLOGIN_ || reason == _LOGIN_RET_PLAYER_ISLOGIN_ ||
            reason == _LOGIN_RET_PLAYER_ISSAVEING_ || reason == _LOGIN_RET_TOKEN_ERROR_ ||
            reason == _LOGIN_RET_LOGIN_TOOFAST_;
 }
-/// What only a new login at the channel mends.
+/// Refusals that only a new login at the channel mends.
 static bool isChannels(emLoginErrorCode reason) {
     using enum emLoginErrorCode;
     return reason == _LOGIN_RET_CHANNELSERVERERROR_ || reason == _LOGIN_RET_TRADETOKENTIMEOUT_ ||

@@ -8,12 +8,12 @@
 
 class Answers {
 public:
-    /// Gives back the record that it has made, unless scripts own that.
+    /// Handles a message, and returns the record that was made for it, unless scripts own that.
     using Answer = std::function<Ref<ICMD>(const Bytes&)>;
     Answers(u16 id, Answer answer) : answers_{{id, std::move(answer)}} {}
     Answers(std::initializer_list<Answers> all);
     bool has(const Bytes& message) const;
-    /// The same. A message that nobody handles costs a log line, once.
+    /// Has the message's Answer handle it. One that has none costs a log line, once.
     Ref<ICMD> hear(const Bytes& message) const;
 
 private:

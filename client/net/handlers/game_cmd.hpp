@@ -10,7 +10,7 @@ Answers mapAnswers();     // the map, who is on it and how they move
 Answers fightAnswers();   // fights, skills, buffs
 Answers playerAnswers();  // the own character's values, chat, account
 
-/// Somebody lies there and has health again.
+/// Lets an actor that died get up, once it has health again.
 void getUp(const Ref<VyActorBase>& actor);
 
 class doClientGameCmd : public ClientCmdBase {

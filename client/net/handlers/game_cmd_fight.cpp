@@ -30,7 +30,7 @@ int attackSpeedOf(const Ref<VyActorBase>& actor) {
 
 // ---- Casts ----
 
-/// The first half of a split attack: the second one shows the rest of the damage. There is none when somebody dies.
+/// The first half of a split attack: the second one shows the rest of the damage. A deadly attack isn't split.
 bool isFirstHalf(const SkillBaseData& skill, const msg::stCretAttackRet& reply) {
     if (!skill.isSplitDo) return false;
     bool isAwaited = false;
@@ -85,7 +85,7 @@ EFaceDir facingOf(const msg::stCretActionRet& cast, const Ref<VyActorBase>& cast
 void showCast(const Ref<msg::stCretActionRet>& action) {
     const auto caster = actorOf(action->dwTempId), target = actorOf(action->dwTargetId);
     const auto skill = SkillDataManager::Instance()->GetSkillBaseData(action->dwMagicId);
-    if (!caster || !skill || action->dwMagicId == SkillId::fireWall) return;  // that comes as effects of the map
+    if (!caster || !skill || action->dwMagicId == SkillId::fireWall) return;  // the fire comes as effects of the map
 
     const auto cast = VyEffectCastInfo::GetMe();
     cast->casterID = action->dwTempId;
@@ -108,7 +108,7 @@ void showCast(const Ref<msg::stCretActionRet>& action) {
 // ---- Health, magic, inner power ----
 
 using Coming = msg::stMapCreateCret;
-/// Somebody whose body is still on its way comes with as much as he has by then.
+/// An actor that isn't made yet will appear with its newest values.
 void comeWith(u32 id, int Coming::*which, int now, int Coming::*limit, int most) {
     const auto coming = VyActorCreaterBase::messageOf(id);
     if (!coming) return;
@@ -146,7 +146,7 @@ void changeInnerPower(const Ref<msg::stCretNeiGongChange>& change) {
 }
 void gainInnerPower(const Ref<msg::stCretChuanNeiGongAddExp>& gain) { hits()->OnActorNeiGongExpChange(gain); }
 
-/// The own player or its pet, and not with a skill of the own player: that one's numbers came with the cast.
+/// A blow of the own player or its pet. The player's skills don't count here: their numbers came with the cast.
 bool isOwnHit(const Ref<VyActorBase>& attacker, u32 magic) {
     if (!attacker || !attacker->actorData()) return false;
     const u32 own = UserInfo::Instance()->m_uTempID;

@@ -30,7 +30,7 @@ namespace {
 Ref<VyActorCreaterManager> actors() { return VyActorCreaterManager::Instance(); }
 Ref<VyActorBase> actorOf(u32 id) { return actors()->GetActorBase(id); }
 
-/// The player stands still until the server has surely heard of it.
+/// Keeps the player from walking until the server has surely heard where it stands, then calls `then`.
 void lockMoves(const Callback<void(Ref<VyPlayerActor>)>& then = {}) {
     const auto player = VyPlayerActor::Instance();
     player->SetMoveLocker(true);
@@ -48,7 +48,7 @@ void lockMoves(const Callback<void(Ref<VyPlayerActor>)>& then = {}) {
 void enterMap(const Ref<msg::stMainPlayerChangeMap>& order) {
     const auto user = UserInfo::Instance();
     const auto engine = VyNetworkEngine::Instance();
-    if (engine->station() == Station::Entry) engine->admit();  // some servers say it with the map alone
+    if (engine->station() == Station::Entry) engine->admit();  // some servers say so only by opening a map
     user->WaitClientIsReady = true;
     MapNews::forget();
     user->m_uTempID = order->dwTmpId;
@@ -112,14 +112,14 @@ void changeName(const Ref<msg::stCretChangeName>& change) {
     monster->OnActorDataUpdate(SimpFeatureEventType::emNameUpdate);
 }
 
-/// The blow that killed it may be heard of later, or never.
+/// Doesn't wait for the blow that killed the actor: the server may tell of that later, or never.
 void kill(const Ref<VyActorBase>& actor) {
     actor->actorData()->nowHP = 0;
     actor->OnActorDeadthDo();
 }
 void revive(const Ref<VyActorBase>& actor) {
     const auto player = actor.as<VyPlayerActor>();
-    if (player && player->hasRisen && !player->IsDie()) return;  // his other values have said so already
+    if (player && player->hasRisen && !player->IsDie()) return;  // the player's other values have said so already
     actor->actorData()->nowHP = 1;
     getUp(actor);
 }
@@ -147,7 +147,7 @@ void takeStep(const Ref<msg::stCretMoveRet>& move) {
     player->interruptWalk();
     lockMoves();
 }
-/// Somebody whose body is still on its way: like a step there.
+/// An actor that isn't made yet: the move is kept as if it were a step there.
 void standLater(const msg::stCretAfterSpaceMove& move) {
     const auto step = make<msg::stCretMoveRet>();
     step->dwTmpId = move.dwTmpId;
@@ -159,7 +159,7 @@ void standLater(const msg::stCretAfterSpaceMove& move) {
 }
 void beMoved(const Ref<msg::stCretAfterSpaceMove>& move) {
     const auto user = UserInfo::Instance();
-    if (move->dwTmpId == user->m_uTempID && user->WaitClientIsReady)  // it enters the map there
+    if (move->dwTmpId == user->m_uTempID && user->WaitClientIsReady)  // the player enters the map there
         user->playerGrid = {move->ncurx, move->ncury};
     const auto actor = actorOf(move->dwTmpId);
     if (!actor) return standLater(*move);

@@ -83,7 +83,7 @@ void ownLevelUp(const msg::stCretLevelUp& up) {
     PlayerPreference::Instance()->set_RoleUpdateTime(now);
     SDKFunction::Instance()->LevelUp(now);
 }
-/// Somebody whose body is still on its way.
+/// An actor that isn't made yet will appear with its new level.
 void comeWithLevel(u32 id, u32 level) {
     const auto coming = VyActorCreaterBase::messageOf(id);
     if (!coming) return;
@@ -106,9 +106,9 @@ void takeAbilities(const Ref<msg::stRefreshAbility>& now) {
     VyBaseData::GetData<VyPlayerBaseData>()->OnAbilityRefresh(now->ability);
     VyLuaEngine::Instance()->CallLuaBridgeFunctionStruct("OnMsg", u16(msg::stRefreshAbility::__value), toJson(now));
 }
-/// Who is there already has come back, or to another server: what happened meanwhile counts, death too.
+/// The hero was here before this login, or came from another server: what happened meanwhile counts, death too.
 void takeOver(const Ref<VyPlayerActor>& player, const Ref<msg::stPlayerBaseInfo>& now) {
-    const bool wasDead = player->IsDie() || player->BIsDeadState();  // his health may have been told before
+    const bool wasDead = player->IsDie() || player->BIsDeadState();  // the new health may be known already
     if (const auto data = player->GetActorData<VyPlayerActorData>()) data->UpdateBaseInfo(now);
     if (player->IsDie() == wasDead) return;
     if (wasDead) getUp(player);

@@ -95,7 +95,7 @@ const Answers answers = {on(takeItems), on(moveItem), on(removeItem),    on(upda
 
 void doClientItemCmd::msgParse(const Bytes& payload) {
     HOT(msgParse, payload);
-    // They see everything about items, and none may be lost because they fail.
+    // The scripts hear every message about items. When they fail, the client still has to take the items.
     guarded("the scripts' part of an item message", [&] { toScripts(payload); });
     if (answers.has(payload)) answers.hear(payload);  // others are the scripts' own
 }

@@ -38,7 +38,7 @@ bool isInCity() {
 
 void greeted(const Ref<msg::stUserPreLoginRet>& reply) {
     const auto engine = VyNetworkEngine::Instance();
-    if (std::exchange(engine->greeted, engine->connections) == engine->connections) return;  // one login is enough
+    if (std::exchange(engine->greeted, engine->connections) == engine->connections) return;  // this line has its login
     logError("预登陆返回");
     if (reply->encodetype != 0) {
         logError("the login server refuses this client; it may expect another checkCode in BuildSettings");
@@ -46,7 +46,7 @@ void greeted(const Ref<msg::stUserPreLoginRet>& reply) {
         TipManager::Instance()->ShowTip(whyRefused(reply->encodetype));
         return engine->GoLoginStage();
     }
-    engine->StartLoginChecker();  // first, for it also leads back when there is nothing that could be sent
+    engine->StartLoginChecker();  // first: it also leads back when the login below can't be made
     const bool byChannel = SDKFunction::Instance()->isThirdPlatform();
     CMDFunc::Send(byChannel ? channelLogin() : passwordLogin(*reply), false);
     if (byChannel) SDKFunction::Instance()->SelectServer();
@@ -56,7 +56,7 @@ void loggedIn(const Ref<msg::stUserLoginRet>& reply) {
     logError("登陆Login服务器游戏返回");
     const auto engine = VyNetworkEngine::Instance();
     if (reply->nErrorCode == 0) {
-        if (engine->station() == Station::Choice) return;  // said twice: one of them is chosen already
+        if (engine->station() == Station::Choice) return;  // the server repeats itself: a character is chosen already
         engine->enter(Station::Characters);
     }
     VyBaseData::GetData<VyUserRoleData>()->OnUserLoginRet(reply);
@@ -78,7 +78,7 @@ void enterGame(const Ref<msg::stUserSelPlayerRet>& reply) {
     const auto ip = reply->ip;
     const std::string address = formatText("{0}.{1}.{2}.{3}", {std::to_string(ip[0]), std::to_string(ip[1]),
                                                                std::to_string(ip[2]), std::to_string(ip[3])});
-    if (address != "0.0.0.0") user->m_strServerIp = address;  // else it is where the login server is
+    if (address != "0.0.0.0") user->m_strServerIp = address;  // else the game server is where the login server is
     user->m_nGamePort = reply->port;
     user->m_gamesvr_id_type = reply->gamesvr_id_type;
     user->m_dwUserOnlyId = reply->dwUserOnlyId;
@@ -121,7 +121,7 @@ void created(const Ref<msg::stCreatePlayerCmdRet>& reply) {
     roles()->CreatePlayerCmdRet(reply);
 }
 void listed(const Ref<msg::stUpdateUserList>& list) {
-    VyNetworkEngine::Instance()->characterIsMade();  // some servers say only this, or first
+    VyNetworkEngine::Instance()->characterIsMade();  // some servers send only this list, or send it first
     roles()->UpdateUserList(list);
 }
 void deleted(const Ref<msg::stChangePlayerDelStateCmdRet>& reply) { roles()->DelectPlayerRet(reply); }
@@ -132,7 +132,7 @@ void thrownOut(const Ref<msg::stForceLoginKick>& notice) {
     const auto engine = VyNetworkEngine::Instance();
     engine->CloseUntilLogin();
     engine->insist([why = std::string(notice->szTip), back = on<&VyNetworkEngine::GoLoginStage>(engine.get())] {
-        MsgDlg::Show(why, back, back);  // whoever leaves the game leaves it from there
+        MsgDlg::Show(why, back, back);  // both buttons lead to the login screen
     });
 }
 

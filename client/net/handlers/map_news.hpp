@@ -4,10 +4,10 @@
 
 class MapNews {
 public:
-    static bool isKept();  // now; until all that came before has been heard
+    static bool isKept();  // whether news wait now: the map loads, or earlier news still wait
     static void keep(const Bytes& message, const Answers::Answer& answer);
     static void hear();    // as much as a frame has time for, and the rest in the next ones
-    static void forget();  // the player is sent on before that
+    static void forget();  // when the player is sent to another map before that
     static bool isOfPlayer(u32 tempID);
 };
 

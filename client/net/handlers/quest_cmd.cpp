@@ -33,7 +33,7 @@ void tellTask(DataTask::EChangeType change, const Value& about = {}) {
 }
 void closeBattleGuide() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_CLOSETASKBATTLEGUIDE); }
 
-/// One after another, as they came.
+/// Runs the messages' actions one after another, as they came.
 void inTurn(const Callback<void()>& action) {
     quests()->Enqueue(action);
     quests()->DoNextAction();
@@ -58,7 +58,7 @@ void handInRing() {
 
 // ---- New ones ----
 
-/// Whether the function that ended the quest before it leads the player on.
+/// Whether a function that runs at the end of the quest before this one leads the player on.
 bool isLedByFunction(const msg::stQuestInfo& quest) {
     const auto tables = GameDBConfig::Instance();
     const auto row = tables->getTaskInfo(quest.id);
@@ -100,7 +100,7 @@ void created(const Ref<msg::stQuestCreate>& message) {
 
 void finished(const Ref<msg::stQuestFinish>& end) {
     const auto target = GameDBConfig::Instance()->m_TaskTargetDic.get(end->id);
-    if (target && !target->strFuncDo.empty())  // the quest is over, whatever its row says
+    if (target && !target->strFuncDo.empty())  // the quest is over even when this function fails
         guarded("a quest's finish function", [&] { quests()->Func()->OnFuncDo(target->strFuncDo, {target}); });
     quests()->NavMain()->clearQuestInfo(end);
     const auto quest = quests()->Data()->FindDoingTask(end->id);
@@ -111,7 +111,7 @@ void finished(const Ref<msg::stQuestFinish>& end) {
     if (quest->questType() == emTaskType::RUNRING) {
         askForRing();
         FrameEvent::Instance()->EngineTimer(0.3f, [navigator = quests()->NavMain()] {
-            if (navigator == quests()->NavMain()) handInRing();  // each character has its own: this one hasn't left
+            if (navigator == quests()->NavMain()) handInRing();  // each character has its own: the player hasn't left
         });
     }
     const auto constants = GameConst::_Instance();
@@ -136,7 +136,7 @@ void takeAll(const Ref<msg::stQuestLogin>& all) {
     const bool isFirst = isFirstPart();
     const auto store = quests()->Data();
     if (list.empty()) {
-        if (isFirst && !store->GetTaskList().empty()) {  // are they over, or still to come?
+        if (isFirst && !store->GetTaskList().empty()) {  // are the known quests over, or still to come?
             store->GetCompleteTask();
             store->RequestAcceptableTask();  // those that come again
         }

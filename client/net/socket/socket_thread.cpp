@@ -17,7 +17,7 @@ using std::error_code;
 /// The one queue to the main thread.
 class Inbox {
 public:
-    /// False when enough waits now: whoever puts has to stop, and the next take() says so.
+    /// False when the inbox is full: the connection has to stop reading, and the next take() says that it did.
     bool put(Arrival arrival) {
         const std::lock_guard lock(mutex_);
         bytes_ += arrival.message.size();
@@ -108,9 +108,9 @@ private:
     Inbox& inbox_;
     tcp::resolver resolver_;
     tcp::socket socket_;
-    asio::steady_timer patience_;               // with an address that keeps silent, or with the last words
+    asio::steady_timer patience_;               // limits the wait for a silent address, and that for the goodbye
     std::deque<tcp::endpoint> places_;          // still to be tried
-    static inline asio::ip::address answered_;  // the last one, of any connection
+    static inline asio::ip::address answered_;  // the address that answered last, to any connection
     std::uint64_t number_;
     std::uint16_t port_ = 0;
     enum class State { Connecting, Connected, Closing, Ended } state_ = State::Connecting;
@@ -266,7 +266,7 @@ public:
     }
 
     Inbox inbox;
-    std::uint64_t last = 0;  // number given away; the main thread's
+    std::uint64_t last = 0;  // the newest connection's number; only the main thread uses it
 
 private:
     asio::io_context io_{1};
@@ -277,7 +277,7 @@ private:
 SocketThread& theThread() {
     static SocketThread& thread = *new SocketThread;
     static const struct End {
-        ~End() { thread.stop(); }  // what it uses is gone soon after
+        ~End() { thread.stop(); }  // what the thread uses is gone soon after
     } atExit;
     return thread;
 }
@@ -287,7 +287,7 @@ SocketThread& theThread() {
 std::uint64_t openConnection(const std::string& host, std::uint16_t port) {
     SocketThread& thread = theThread();
     const std::uint64_t number = ++thread.last;
-    thread.inbox.take();  // nobody asks for what older ones said
+    thread.inbox.take();  // nobody asks for what older connections said
     thread.post([=, &thread] { thread.open(number, host, port); });
     return number;
 }

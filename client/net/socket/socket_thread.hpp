@@ -26,9 +26,9 @@ struct Arrival {
 /// Looks the host up and connects; gives the new connection's number at once. Ends the one before.
 std::uint64_t openConnection(const std::string& host, std::uint16_t port);
 void sendFrame(std::uint64_t connection, std::string frame);
-/// It says nothing more, except what is on its way already. Frames sent before still go out, within a second.
+/// Ends it. What it had to tell before may still arrive, and frames sent before still go out, within a second.
 void closeConnection(std::uint64_t connection);
-/// Waits until they are out: the program is about to end.
+/// Waits until the frames of closed connections are out: the program is about to end.
 void finishClosing();
 /// What came since the last call, in order. While much waits here nothing more is read from the server.
 /// The end never comes in one call with messages: they may be a reason to close, and then nobody hears of it.

@@ -24,7 +24,7 @@ DESCRIBE(SDKFunction) { READONLY(isThirdPlatform, isThirdPlatform); }
 static void quit() { theApplication().quit(0); }
 /// Takes away what covers the change to a stage.
 static void sceneIsReady() { Messenger::Instance()->BroadCastEventMsg(MessageEventType::OnSceneAllReady); }
-/// Shown; none in the game, where late answers are only kept.
+/// Shows the server dialog and returns it; none in the game, where late answers are only kept.
 static Ref<Dialogfuwuqixuanzexin> serverDialog() {
     if (!SDKFunction::isBeforeGame()) return nullptr;
     const auto dialog = VyUGUI::VyUGUIHelper::Instance()->GetDialogFromLocal("Dialogfuwuqixuanzexin");
@@ -47,7 +47,7 @@ void SDKFunction::construct() {
     HOT(construct);
     const auto sdk = VySdkProxyFactory::SdkProxy();
     sdk->RegisterEvent(sdk->BackPressedEvent, [self = Ref(this)](const std::string&) {
-        // The exit's question would take the open one's place, and who said yes to that would quit.
+        // An open question is refused first: Exit() would ask in its place, and a yes to the old question would quit.
         if (!MsgDlg::refuse()) self->Exit();
     });
     sdk->RegisterEvent(sdk->ReSetLoginUI, [self = Ref(this)](const std::string&) { self->ReSetLoginUI(); });

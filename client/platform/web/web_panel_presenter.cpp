@@ -129,7 +129,7 @@ void WebPanelPresenter::lateUpdate() {
 }
 void WebPanelPresenter::disabled() {
     HOT(disabled);
-    shownAt_ = {};  // shown again with its dialog
+    shownAt_ = {};  // so that the page appears again with its dialog
     if (view_) view_->hide();
 }
 void WebPanelPresenter::destroyed() {

@@ -42,7 +42,7 @@ void WWWPost::BackValue(const Ref<WebRequest>& request) {
     std::string text;
     if (request->failed()) logInfo(classOf().name + ": " + request->address() + ": " + request->failure());
     else RemoveBomHead(text = request->text);
-    guarded(classOf().name, [&] { GetMsg(text); });  // here, since the address has the player's account
+    guarded(classOf().name, [&] { GetMsg(text); });  // caught here, or the log would show the address with the account
 }
 void WWWPost::RemoveBomHead(std::string& text) {
     HOT_STATIC(RemoveBomHead, text);

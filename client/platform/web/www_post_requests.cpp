@@ -52,7 +52,7 @@ void WWWPostNotice::GetMsg(const std::string& text) {
 void WWWPostResource::construct() {
     HOT(construct);
     ask(BuildSettings::Instance()->updateUrl, SDKDataManager::Instance()->postGetUpdate, "{0}?appid={1}&appver={2}");
-    patience_ = 0;  // whoever asks keeps an eye on the time, and likes a late answer, too
+    patience_ = 0;  // no limit: CodeUpdateMgr watches the time itself, and takes a late answer, too
 }
 void WWWPostResource::GetMsg(const std::string& text) {
     HOT(GetMsg, text);

@@ -20,7 +20,7 @@ DESCRIBE(VyAutoMapGoto) { READONLY(m_GotoType, m_GotoType); }
 DESCRIBE(VyMoveGoto) { READONLY(m_GotoType, m_GotoType); }
 DESCRIBE(VyAutoUIGoto) { READONLY(m_GotoType, m_GotoType); }
 
-/// Whether the player is led, for those who show it.
+/// Tells those who show it whether the player is led.
 static void tellWay(bool isLed, const Ref<VyAutoParam>& param = nullptr) {
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::STR_AUTONAVGATIONSTATE, isLed, param);
 }
@@ -65,14 +65,14 @@ bool VyAutoGotoBase::walkEnded(GridIndex goal, int reach) {  // C++ only
     if (player->IsMoveState()) return false;
     if (watching_ && (!isSameMap || hasWay(player->ActorBindData()->grid, goal))) {
         timerWaitGo->Start(static_cast<float>(safeTimeWaitGo));
-        setsOut_ = true;  // behind a gate the step is passed meanwhile
+        setsOut_ = true;  // if the player has gone through the gate, the step is over by then
     } else {
         tellWay(false);
     }
     return false;
 }
-/// Until the step is passed. However long a map takes to load: the time counts from when the player is there.
-/// Without a server he walks on alone, but then stands again where it last saw him, and has to set out anew.
+/// Runs until the step is over. Its time counts only once the map is loaded, however long that takes. Without a
+/// connection the player walks on, but is then put back to where the server last saw it, and has to set out anew.
 Wait VyAutoGotoBase::watch() {
     if (isLineLost() || UserInfo::Instance()->WaitClientIsReady) {
         startTimers();
@@ -86,7 +86,7 @@ Wait VyAutoGotoBase::watch() {
         if (mapID_.value_or(here) == here) DoGo();
         else tellWay(false);
         mapID_ = here;
-        return m_GotoType() == AutoGotoType::emDialogType ? Wait::done() : Wait::nextFrame();  // pressed once
+        return m_GotoType() == AutoGotoType::emDialogType ? Wait::done() : Wait::nextFrame();  // dialogs: only once
     }
     if (timerWaitGo->IsSafe()) return Wait::nextFrame();
     if (mapID_) tellWay(false);

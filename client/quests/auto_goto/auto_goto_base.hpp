@@ -21,7 +21,7 @@ public:
     virtual void DoGo() = 0;
     virtual bool Checker() = 0;      // whether it is done
     virtual bool GotoChecker() = 0;  // whether it can begin
-    virtual void Clear();            // it doesn't begin any more
+    virtual void Clear();            // the step doesn't begin any more
     bool IsSafe() const;             // may still take its time
 
     FIELD(bool, bLocked);  // it was started

@@ -144,7 +144,7 @@ Wait VyAutoGotoManager::step() {
     }
     if (current->bLocked) return Wait::nextFrame();
     current->Go();
-    run();  // anew, so behind the step's own routine: one that is done already acts before the list ends
+    run();  // a new routine, behind the step's own: so a step that is over already still acts
     return Wait::done();
 }
 void VyAutoGotoManager::clearUnlessDialog() {  // C++ only

@@ -46,7 +46,7 @@ public:
     /// Up to a thousand ways to targetMapID.
     List<Ref<MapTransRoute>> CalcAllAutoGotoRoute(u32 mapID);
     void GetAllMapTransOfCanReach(u32 mapID, const Gates& infoList);
-    bool IsContains(const Gates& infoList, const Ref<MapTrans>& mapTrans);  // leads back
+    bool IsContains(const Gates& infoList, const Ref<MapTrans>& mapTrans);  // whether the gate leads back
     bool IsLastRoute(const Gates& infoList);
     Ref<MapTransRoute> GetWantGotoRoute(const List<Ref<MapTransRoute>>& routes);
     Ref<MapTransRoute> GetWantGotoRoute(const Ref<MapTransRoute>& route1, const Ref<MapTransRoute>& route2);

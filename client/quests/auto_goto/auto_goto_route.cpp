@@ -57,7 +57,7 @@ private:
         const Gate* gate;
     };
 
-    /// Nearest first. Reading a map's row takes time, so those behind the target can wait.
+    /// Reads the maps' rows, the nearest first. That takes time, so maps farther away than the target can wait.
     void collectMaps(bool isEnoughAtTarget) {
         for (; collected_ < waiting_.size(); ++collected_) {
             const auto [id, depth] = waiting_[collected_];
@@ -92,7 +92,7 @@ private:
     bool leadsBack(const Gate& gate) const {
         return std::ranges::any_of(way_, [&](const Step& step) { return gate.to.indexOf(step.map) >= 0; });
     }
-    /// A way of exactly so many gates more. Whatever leads to the target ends there.
+    /// Looks for a way through exactly so many more gates. Only the last of them may lead to the target.
     bool goOn(u32 id, int gatesLeft) {
         const auto& gates = maps_[id].gates;
         for (auto gate = gates.rbegin(); gate != gates.rend(); ++gate) {

@@ -60,7 +60,7 @@ void VyAutoStateUICtrl::UpdateState(EmAutoState state, emTaskState taskState, co
         if (state == emNav) m_NavCtrl->Init(param);
     }
     if (!aniTask || state != emTask || taskState != emTaskState::QUESTCOMPLETED) return;
-    show(aniTask->object(), false);  // asleep it forgets the last quest
+    show(aniTask->object(), false);  // the animation forgets the last quest when it sleeps
     show(aniTask->object(), true);
     aniTask->set(Animator::hash("state"), static_cast<int>(taskState));
 }

@@ -65,7 +65,7 @@ void VyAutoTaskManager::Clear() {
     ResetTimerCD();  // the next character isn't on the way anywhere
     isNeedProcessAutoTask = false;
 }
-/// Counts anew, but doesn't begin by itself.
+/// The timer counts anew, but stands still unless `isWatching`.
 static void restart(const Ref<Timer>& timer, bool isWatching) {
     timer->ReSet();
     if (isWatching) timer->Start();

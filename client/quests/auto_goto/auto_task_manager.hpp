@@ -11,18 +11,18 @@ public:
     void created() override;
     void Init();  // begins to watch; scripts call it in the world
     void Clear();
-    void AutoTask();  // now
+    void AutoTask();  // goes on with the quest now
     void BreakAutoTask();
     void AddDeleGate(const Callback<void()>& action);  // next time this instead of the quest
     void ClearDeleGate();
-    // Whoever is at work himself isn't disturbed.
+    // The time without anything to do counts anew: players who do something aren't disturbed.
     void ResetChecker();
     void ResetChecker2();
     void ResetTimerCD();
 
     void Checker(const Ref<Object>& sender, const Ref<VyEventArgs>& args);   // idle for long enough
     void Checker2(const Ref<Object>& sender, const Ref<VyEventArgs>& args);  // for a hint
-    bool stopAutoTask();                                                     // something keeps the player here
+    bool stopAutoTask();                                                     // whether something keeps the player here
     bool IsWeiZhiAnDian() const;
     bool StopAutoTask() const;
     void setStopAutoTask(bool stop);

@@ -45,7 +45,7 @@ Parts partsOf(const std::string& text) {
     for (const std::string_view part : split(text, '+')) parts.add(std::string(part));
     return parts;
 }
-/// What stands there.
+/// The two numbers that begin at place `at`.
 Progress progressIn(const Parts& parts, int at) {
     if (at < 0 || at + 1 >= parts.size()) throw Error("its progress is missing");
     return {parts[at], parts[at + 1]};
@@ -209,7 +209,7 @@ void VydailyTaskData::UpdateDaliyMustTast(const std::string& info) {
     if (parts.size() > 1 && m_meiribizuoDic.has(parts[0])) m_meiribizuoDic.set(parts[0], parts[1]);
     endMustDo();
 }
-/// Until a script says that there is more to do.
+/// Ends the quest for what must be done today, until a script says that there is more to do.
 void VydailyTaskData::endMustDo() {
     m_meiribizuolastCount = 0;
     const int quest = constant(mustDoQuest);

@@ -152,7 +152,7 @@ void TaskDataHander::collectThenHandOn(const Quest& quest) {
     later(0.1f, quest, [this, quest] { handOn(quest); });
 }
 
-/// Whether the function that ended the quest before leads the player on.
+/// Whether a function that runs at the end of the quest before this one leads the player on.
 static bool isLedByFunction(const TaskDataHander::Quest& quest) {
     const auto targets = GameDBConfig::Instance()->m_TaskTargetDic;
     const auto row = targets.get(quest->id), before = row ? targets.get(row->oldQuestID) : nullptr;

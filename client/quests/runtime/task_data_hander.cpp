@@ -120,7 +120,7 @@ Ref<VyGameData::stItemIdNum> TaskDataHander::GetRewardCostBuyMultyNum(int multy)
 
 // ---- Going on ----
 
-/// Who is led for a quest is led by its newest record, and for none that is over.
+/// A player who is led for this quest is from now on led by its newest record, which is none when the quest is over.
 static void leadBy(u32 id, const Quest& record) {
     const auto navigator = VyTaskMain::Instance()->NavMain();
     if (navigator->m_stQuestInfo && navigator->m_stQuestInfo->id == id) navigator->m_stQuestInfo = record;
@@ -240,7 +240,7 @@ void TaskDataHander::AddCompleteTask(const Quest& quest) {
 void TaskDataHander::GetCompleteTaskReturn(emTaskType type, const Quests& quests) {
     HOT(GetCompleteTaskReturn, type, quests);
     m_dicCompleteTask.set(type, quests.copy());
-    if (type != emTaskType::SYSTEM) return;  // others come again
+    if (type != emTaskType::SYSTEM) return;  // quests of other kinds come again
     bool isNews = false;
     for (const auto& quest : quests) {
         if (!FindDoingTask(quest->id)) continue;
