@@ -59,7 +59,7 @@ void DialogExplain::ShowTips() {
 void DialogExplain::CalculatePointPos(Vector2 point) {
     HOT(CalculatePointPos, point);
     ShowDlg(true, true);
-    theSchedule().after(0.05, this, [this, point] {  // its size is known then
+    theSchedule().after(0.05, this, [this, point] {  // the bubble's size is known then
         const Vector2 half = rectOf(m_ItemPanelImage)->size() * 0.5f;
         const auto screen = GameConst::_Instance();
         const auto within = [](float at, float size, float edge) {

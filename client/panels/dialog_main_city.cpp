@@ -88,7 +88,7 @@ Ref<VyUGUIDialogBase> DialogMainCity::GetBasePanel(emMainCityTabPanelIndex index
 static Ref<VyUGUI::VyUGUICtrlBase> controlOn(const Ref<VyUGUIDialogBase>& panel, const std::string& name) {
     return panel ? panel->GetCtrlByName(name) : nullptr;
 }
-/// They may stand on different canvases: what counts is where the player sees it.
+/// Where the player sees the control, in the coordinates of `rect`: both may stand on different canvases.
 static Vector2 placeIn(const Ref<RectTransform>& rect, const Ref<VyUGUI::VyUGUICtrlBase>& control) {
     if (!control) return {};
     const Vector2 seen = Canvas::around(*control->object())->toScreen(control->transform()->position());

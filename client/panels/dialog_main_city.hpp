@@ -45,7 +45,7 @@ public:
     FIELD(Ref<VyUGUI::VyUGUIDialogBase>, m_PanelTopLeftTabPanel);
     FIELD(Ref<VyUGUI::VyUGUIDialogBase>, m_PanelTopTabPanel);
     FIELD(Ref<VyUGUI::VyUGUIDialogBase>, m_panelCenterCommon);
-    FIELD(int, LoadUICount);  // of those seven
+    FIELD(int, LoadUICount);  // how many of those seven have come
 
 private:
     void loadPanels();

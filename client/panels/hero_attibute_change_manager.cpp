@@ -9,7 +9,7 @@
 
 DESCRIBE(HeroAttibuteChangeManager) {}
 
-/// What a calling has no use for.
+/// Whether a character of this calling has no use for the ability.
 static bool isOfOthers(emAbilityType type, emJobType job) {
     const int i = static_cast<int>(type);
     switch (job) {
@@ -66,7 +66,7 @@ void HeroAttibuteChangeManager::NotifyToUI(const Gains& gains) {
 void HeroAttibuteChangeManager::SendClientSysTalkTips(const std::string& text) { HOT(SendClientSysTalkTips, text); }
 void HeroAttibuteChangeManager::construct() {
     HOT(construct);
-    characterLeft().add(on<&HeroAttibuteChangeManager::Clear>(this));  // what the next one has is no gain
+    characterLeft().add(on<&HeroAttibuteChangeManager::Clear>(this));  // what the next character has is no gain
 }
 void HeroAttibuteChangeManager::Clear() {
     HOT(Clear);

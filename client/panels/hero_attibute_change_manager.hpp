@@ -22,10 +22,10 @@ public:
 
     using Abilities = Dict<emAbilityType, int>;
     FIELD(Abilities, dicAttribute);  // as the server said last
-    FIELD(bool, bIsGameStart);       // it has said something
+    FIELD(bool, bIsGameStart);       // the server has told the abilities
     FIELD(Weak<VyUGUI::VyUGUIDialogBase>, DialogUI);
 
 private:
     void openDialog();
-    double safeTime = 0;  // when it first did
+    double safeTime = 0;  // when the server first did
 };

@@ -11,7 +11,7 @@ public:
     /// Nothing for an unknown name.
     Ref<Sprite> GetSprite(const std::string& name) const;
     Sprites GetSprites() const;
-    /// The one that they share; nothing while it is empty.
+    /// The texture that the sprites share; nothing while the atlas is empty.
     Ref<Texture> GetTexture() const;
     int BytesThisAtlas() const;
 

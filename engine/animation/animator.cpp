@@ -123,7 +123,7 @@ void Animator::enter(int state, double way) {
     tell(&StateBehaviour::entered);
 }
 
-/// Behaviours may do anything, also put this animator to sleep: the others are not told any more then.
+/// A behaviour may do anything, also put this animator to sleep: the state's other ones aren't called any more then.
 void Animator::tell(Report what) {
     const List<Ref<StateBehaviour>> all = behaviours_.at(state_);
     if (all.empty()) return;

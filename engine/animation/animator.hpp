@@ -40,7 +40,7 @@ public:
 private:
     static void stepAll();
     void enter(int state, double way);
-    /// The first one that fits, its triggers used up; nothing when that leads nowhere else.
+    /// The first transition that fits, its triggers used up; nothing when it has none and leads to the present state.
     const AnimationController::Transition* takeTransition();
     using Report = void (StateBehaviour::*)(const Ref<Animator>&);
     void tell(Report what);

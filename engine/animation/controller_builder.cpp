@@ -46,7 +46,7 @@ Condition conditionFrom(const std::string& parameter, const Value& wanted) {
     throw Error("no condition for the parameter " + parameter);
 }
 
-/// Makes one to see whether its members fit.
+/// Makes one behaviour as a test, to see whether the members fit.
 std::pair<const Class*, Value> behaviourFrom(const std::string& name, const Value& members) {
     const Class* c = Names::findClass(name);
     if (!c || !c->isA(StateBehaviour::classInfo())) throw Error("there is no state behaviour " + name);

@@ -22,6 +22,6 @@ private:
     std::vector<std::pair<std::string, JsonTree>> states_;
     std::vector<JsonTree> transitions_;
     std::vector<std::string> nexts_;  // by state
-    std::size_t done_ = 0;            // of both
+    std::size_t done_ = 0;            // states and transitions together
     Ref<AnimationController> made_;
 };

@@ -16,7 +16,7 @@ struct Curve {
     STRUCT(Curve);
     FIELD(List<CurveKey>, keys);  // in order of time
 
-    /// The value at this time; before the first key and after the last one it stays as there. 0 without keys.
+    /// The value at this time: before the first key that key's, after the last one the last one's. 0 without keys.
     float at(float time) const;
     /// Another curve with the same keys.
     Curve copy() const;

@@ -31,7 +31,7 @@ template<class T> Callback<void(float)> between(T from, T to, Callback<void(T)> 
 
 void Tween::kill() {
     over_ = true;
-    set_ = nullptr;  // what they hold may go
+    set_ = nullptr;  // the callbacks may hold objects, which may go now
     finished = nullptr;
 }
 
@@ -72,7 +72,7 @@ Ref<Tween> Tweens::start(const Ref<Object>& owner, Vector3 from, Vector3 to, dou
     return start(owner, 0, 1, seconds, between(from, to, std::move(set)));
 }
 
-/// Those that are there now: what the calls start waits for the next time.
+/// Calls for the tweens that are there now, not for those that the calls start.
 template<class F> void Tweens::each(F&& call) {
     for (std::size_t i = 0, count = all_.size(); i < count; ++i) call(*Ref<Tween>(all_[i]));
 }

@@ -12,7 +12,7 @@ struct Call {
     unsigned outs = 0;     // bit i: argument i is a T&
     bool returns = false;  // there is a result besides
     Value result = {};
-    int leftOut = 0;  // so many of the last arguments weren't given: they are only room for what a T& gives back
+    int leftOut = 0;  // so many of the last arguments weren't given: there is only room for what a T& gives back
     bool isOut(int i) const { return i < 32 && outs >> i & 1; }
 };
 
@@ -22,7 +22,7 @@ public:
     const Class& classOf() const override;
     static const Class& classInfo();
     virtual void call(Call& call) = 0;
-    /// The same from C++. Scripts can make events call each other without end, which throws here.
+    /// Makes a call from C++. Scripts can let events call each other without end: that throws here.
     void callOut(Call& call);
 };
 

@@ -10,7 +10,7 @@ namespace {
 
 constexpr char16_t leadByte = 0xFFFE;  // marks the first of two bytes
 
-/// 0 where there is nothing.
+/// Both are 0 where the code page has no character, or a character no code.
 struct Tables {
     std::array<char16_t, 0x10000> character{};  // by code: one byte, or two with the first one above
     std::array<std::uint16_t, 0x10000> code{};  // by character
@@ -33,7 +33,7 @@ Tables::Tables() {
         if (ucnv_toUChars(icu.get(), decoded, 4, bytes + 2 - length, length, &error) == 1 && U_SUCCESS(error))
             character[i] = decoded[0];
 
-        // The arrows and the circle of half width have relatives in the converter, but not with the servers.
+        // The converter gives the arrows and the circle of half width a similar character, but the servers don't.
         if ((i >= 0xFFE9 && i <= 0xFFEC) || i == 0xFFEE) continue;
         const UChar unit = static_cast<UChar>(i);
         char encoded[4];

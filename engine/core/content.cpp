@@ -36,7 +36,7 @@ void Content::mustAllow(const Class& c) {
         for (const auto list : std::exchange(unreadLists(), {})) list();
     if (allowed().classes.contains(&c)) return;
     if (!isOfAllowedKind(c) || isManager(c)) throw Error("content may not make a " + c.name);
-    allow(c);  // templates have thousands of them
+    allow(c);  // remembered, as templates have thousands of objects
 }
 
 bool Content::wrote(const Value& members) {

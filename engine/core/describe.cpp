@@ -88,7 +88,7 @@ const Method* Method::findOverload(const Call& call) const {
     for (const Method* m = this; m; m = m->next) {
         const int given = call.count - 1;
         int suits = given > m->parameters || m->isStatic != call.args[0].isNil() ? 0 : m->fit(call);
-        if (suits && given == m->parameters) suits += 1000;  // rather than one whose last parameters are left out
+        if (suits && given == m->parameters) suits += 1000;  // wins over a form whose last parameters are left out
         const bool isShorter = best && suits == bestFit && m->parameters < best->parameters;  // the form C++ would take
         if (suits <= bestFit && !isShorter) continue;
         bestFit = suits;
@@ -104,7 +104,7 @@ const Method& Method::overload(const Call& call) const {
 std::string Method::forms() const {
     std::string all;
     for (const Method* m = this; m; m = m->next) {
-        const Method* first = this;  // of those with its parameters: a base's comes after what overrides it
+        const Method* first = this;  // the first method with these parameters: an override comes before the base's
         while (first->fit != m->fit) first = first->next;
         if (first != m) continue;
         all += (all.empty() ? "" : ", ") + m->owner->name + (m->isStatic ? "." : ":") + m->name + "(";
@@ -123,7 +123,7 @@ Class::Class(const char* n, const Class* b, Create c, void (*fill)(Class&))
     : name(n), base(b), create_(c), self_(this) {
     for (std::size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
     fill(*this);
-    for (Field& f : fields)  // who overrides only a property's reading keeps its writing
+    for (Field& f : fields)  // a class that overrides only how a property is read keeps the base's way of writing it
         if (const Field* inherited = base && f.getter && !f.setter ? base->field(f.name) : nullptr)
             f.setter = inherited->setter;
     for (std::size_t i = methods.size(); i-- > 0;) {
@@ -189,7 +189,7 @@ void Class::refuseFromMembers() const {
 
 Ref<Object> Class::allocate() const {
     if (!create_) throw Error(name + " is abstract and can't be created");
-    constexpr unsigned crowd = 4096;  // a look takes as long as making a hundred
+    constexpr unsigned crowd = 4096;  // needMemory() takes as long as making a hundred objects
     static unsigned made = 0;
     if (++made % crowd == 0) needMemory();
     return create_();
@@ -283,7 +283,7 @@ void copyEntries(const Value& from, Keyed& to) {
     to.clear();
     for (const Value& key : keyed->keys()) to.set(key, keyed->get(key));
 }
-/// A script's table may stand inside itself.
+/// Counts how deep a table is nested: a script's table may stand inside itself.
 struct Depth {
     explicit Depth(int& d) : depth(d) {
         if (depth >= 100) throw CastError("a table nested too deeply, or inside itself");
@@ -309,7 +309,7 @@ Fit fitsMembers(const Value& from, const Class& klass) {
     if (&klass == &Items::classInfo()) return fitsItems(from);
     const auto* members = dynamic_cast<Keyed*>(from.object());
     if (!members || klass.livesInScene) return Fit::None;
-    for (const Value& name : members->keys())  // they tell a cell from a point
+    for (const Value& name : members->keys())  // the names of the members tell a cell from a point
         if (name.kind() != Value::Kind::Text || !klass.field(name.text())) return Fit::None;
     return Fit::Converted;
 }

@@ -61,11 +61,11 @@ public:
     std::vector<std::pair<const char*, Value>> constants;
     std::vector<const EnumInfo*> enums;  // nested ones
     u8 hooks = 0;                        // which frame hooks a component's class has
-    bool livesInScene = false;           // so does what derives from it: no dictionary or script's table becomes one
-    u16 commandId = 0;                   // of a message, else 0
-    std::size_t travelling = 0;          // of a record: its first so many fields, the FIELDs, are its bytes
-    std::size_t leastBytes = 0;          // of a record: what it takes with all its lists empty, without its id
-    mutable HotSlot created;             // patches the constructor of a class that has no construct() of its own
+    bool livesInScene = false;  // true also for derived classes: no dictionary or script's table becomes such an object
+    u16 commandId = 0;          // of a message, else 0
+    std::size_t travelling = 0;  // of a record: its first so many fields, the FIELDs, are its bytes
+    std::size_t leastBytes = 0;  // of a record: what it takes with all its lists empty, without its id
+    mutable HotSlot created;     // patches the constructor of a class that has no construct() of its own
 
     const Field* field(std::string_view fieldName) const;     // own or inherited; null when unknown
     const Method* method(std::string_view methodName) const;  // the same; the first of its overloads
@@ -119,7 +119,7 @@ public:
         addMethod({n, &In::template run<F>, &hot<M>, !std::is_member_pointer_v<decltype(M)>, In::parameters,
                    FitOf<Signature<M>>::function, FitOf<Signature<M>>::types});
     }
-    /// A property's methods are listed, too, so that scripts can patch them. It calls their overrides: `Virtual`.
+    /// Adds the property and its methods, which scripts may patch. Access by name calls their overrides: `Virtual`.
     template<auto Get, class Exact, class Virtual>
     Field& addProperty(const char* n, const char* getName, Exact exact, Virtual) {
         add<Get>(getName, exact);
@@ -143,7 +143,7 @@ private:
     Ref<Class> self_;  // lives for ever
 };
 
-/// Unless the block has described it already, as a property's or with another name.
+/// Adds the method, unless the DESCRIBE block has done that already, as a property's or under another name.
 template<auto Method, class F> void describeMethod(Class& c, const char* name, F call) {
     if (!c.hasMethod(hot<Method>)) c.add<Method>(name, call);
 }
@@ -154,7 +154,7 @@ void resetMembers(Object& object);   // every described one back to its type's d
 void dropListeners(Object& object);  // from its events and callbacks: part of destroying an object
 
 bool nameClass(const Class& (*info)());  // in names.cpp
-/// Naming this variable is enough: the class is known before main() begins.
+/// Whoever names this variable makes the class known before main() begins.
 template<class C> inline const bool knownByName = nameClass(&C::classInfo);
 template<class C> const Class& named() {
     static_cast<void>(&knownByName<C>);
@@ -205,7 +205,7 @@ public:                                \
 #define DESCRIBE(C)                                          \
     const Class& C::classOf() const { return ::named<C>(); } \
     DESCRIBED_AS_(C)
-/// The same for a class that nobody can name.
+/// The same for a class that scripts, tables and content don't know by name.
 #define DESCRIBE_UNNAMED(C)                                 \
     const Class& C::classOf() const { return classInfo(); } \
     DESCRIBED_AS_(C)
@@ -229,7 +229,7 @@ public:                                \
 #define ABSTRACT_(name) c_.add<&Self::name>(#name, VIRTUAL_CALL_(name));
 /// One of several methods of one name: OVERLOAD(add, int, Ref<Item>) names add(int, Ref<Item>).
 #define OVERLOAD(name, ...) OVERLOAD_AS(name, name __VA_OPT__(, ) __VA_ARGS__)
-/// The same with a name of its own: for arguments that suit several.
+/// The same under another name, for forms that scripts' arguments can't tell apart.
 #define OVERLOAD_AS(scriptName, name, ...) c_.add<OVERLOAD_OF(name, __VA_ARGS__)>(#scriptName, CALL_(name))
 /// A method that scripts know by another name.
 #define METHOD_AS(scriptName, name) c_.add<&Self::name>(#scriptName, CALL_(name))
@@ -246,7 +246,7 @@ public:                                \
 #define CONSTANT_(name) c_.addConstant(#name, Self::name);
 #define ENUMS(...) EACH(INNER_ENUM_, __VA_ARGS__)
 #define INNER_ENUM_(E) c_.enums.push_back(&enumInfo(E()));
-// No member is called like these parameters, so they hide none.
+// Named so that they hide no member.
 #define CALL_(name) VIRTUAL_CALL_(Self::name)
 #define VIRTUAL_CALL_(name)                                                                                    \
     [](Object* self_,                                                                                          \

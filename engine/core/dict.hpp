@@ -18,7 +18,7 @@ public:
     virtual bool has(const Value& key) const = 0;
     virtual void clear() = 0;
     virtual List<Value> keys() const = 0;
-    /// Says what it did: 1 = the key is new, 2 = another value was replaced, 3 = an equal one was there.
+    /// Sets it. Returns what that did: 1 = the key is new, 2 = another value was replaced, 3 = an equal one was there.
     int insert(const Value& key, const Value& value);
     virtual Value getOrDefault(const Value& key) const { return get(key); }
     bool tryGet(const Value& key, Value& value) const;

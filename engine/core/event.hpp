@@ -69,7 +69,7 @@ private:
     };
     struct Body final : AnyEvent {
         Ref<Listeners> now;  // none as long as nobody listens
-        /// Running calls keep the list they began with; destroyed listeners end here.
+        /// For changes: calls under way keep the list they began with. Listeners of destroyed objects end here.
         std::vector<Listener>& edit() {
             if (now.sole()) {
                 std::erase_if(now.get()->all, [](const Listener& l) { return !l.target(); });
@@ -94,7 +94,7 @@ private:
             constexpr auto run = [](Object* o, A&&... a) { Event(static_cast<Body*>(o))(std::forward<A>(a)...); };
             CallIn<void(A...)>::template run<decltype(run)>(c);
         }
-        struct Telling final : Object {  // a call brings its function nothing but an object
+        struct Telling final : Object {  // carries both to the guarded function, which gets nothing but an object
             Event event;
             std::string_view what;
         };

@@ -48,8 +48,8 @@ NewFile::NewFile(std::string path, FileAccess access) : path_(std::move(path)) {
     if (file_ < 0) fail();
 }
 
-/// Whoever writes locks his file. One without a lock was left by a killed program and is used again, unless it got its
-/// final name just now.
+/// Opens and locks the file that is written aside. One without a lock was left by a killed program and is used again,
+/// unless another program has just given it its final name.
 bool NewFile::openAside(FileAccess access) {
     const mode_t rights = access == FileAccess::OwnerOnly ? 0600 : 0644;
     file_ = ::open(aside_.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | O_NOFOLLOW, rights);
@@ -74,7 +74,7 @@ void NewFile::write(std::string_view bytes) {
 }
 
 void NewFile::finish() {
-    // Some file systems only say at a close() that something wasn't written; the lock must last until it has its name.
+    // Some file systems say only at a close() that writing failed. A copy is closed, as the lock is still needed.
     if (::close(::dup(file_)) != 0 || ::rename(aside_.c_str(), path_.c_str()) != 0) fail();
     ::close(std::exchange(file_, -1));
 }

@@ -41,8 +41,8 @@ private:
     int file_ = -1;
 };
 
-/// Keeps others, also other programs, from changing the files of a folder together with us, until it goes. It doesn't
-/// nest.
+/// While it lives, others who lock the folder, also other programs, wait until they may change its files. To lock a
+/// folder twice at a time would take for ever.
 class FolderLock {
 public:
     explicit FolderLock(const std::string& folder);

@@ -15,7 +15,7 @@ public:
         Ref<Callable> call;
         const Object* owner;
     };
-    std::vector<Patch> all;  // of several owners the last one's counts, until that ends
+    std::vector<Patch> all;  // of several owners' patches the last one counts, until its owner ends it
     const Method* method = nullptr;
 
     Patch* find(const Class* of) {
@@ -31,7 +31,7 @@ public:
         method->run(call);
     }
 };
-/// Slots hold plain pointers to stay one load; the owners stand here.
+/// Owns the patches: slots have only plain pointers to them, so that looking at a slot is one load.
 auto& patched = *new std::unordered_map<HotSlot*, Ref<Patches>>;
 
 void refresh(HotSlot& slot, Patches& patches) {
@@ -65,7 +65,7 @@ void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner) {
 const Method& setPatch(const Class& c, const std::string& name, const Ref<Callable>& patch, const Object* owner) {
     const Method* method = c.method(name);
     if (!method) throw IndexError(c.name + " has no method " + name);
-    if (name == "construct" && method->owner != &c) {  // without a constructor of its own, its creation is patched
+    if (name == "construct" && method->owner != &c) {  // a class without a construct() of its own: patches its creation
         setPatch(c.created, patch, owner);
         return *method;
     }

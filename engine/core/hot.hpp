@@ -11,7 +11,7 @@ struct HotSlot {
     bool enter();          // false: this one call wants the method's own body
 };
 template<auto Method> inline constinit HotSlot hot{};
-/// Naming this variable is enough: it says so before main() begins.
+/// Whoever names this variable marks the method as one with a HOT line, before main() begins.
 template<auto Method> inline const bool hotLine = hot<Method>.hasLine = true;
 template<auto Method> [[gnu::always_inline]] inline HotSlot& slotOfLine() {
     static_cast<void>(&hotLine<Method>);
@@ -40,10 +40,10 @@ template<class C, auto Method, class F, class N>
     return hot<Method>;
 }
 
-/// Replaces a method's body from now on; none ends the patch. An owner can end all of its patches at once.
+/// Replaces a method's body from now on; without `patch` that ends. dropPatches() ends all patches of an owner.
 void setPatch(HotSlot& slot, const Ref<Callable>& patch, const Object* owner = nullptr);
-/// The same by name, all overloads together. A method that the class inherits is replaced for its objects only. Gives
-/// the method; throws for one that has no patch line.
+/// The same by name, for all overloads together. A method that the class inherits is replaced only for objects of this
+/// class. Returns the method; throws for one that can't be patched.
 const Method& setPatch(const Class& c, const std::string& method, const Ref<Callable>& patch, const Object* owner);
 void dropPatches(const Object* owner);
 void dropAllPatches();
@@ -58,10 +58,10 @@ public:
 private:
     HotSlot* before_;
 };
-/// Patches are called on the thread that said this; every other thread runs the methods' own bodies.
+/// To be called on the main thread, where patches run; on all other threads methods run their own bodies.
 void thisIsTheMainThread();
 
-/// The object a patch sees: a value struct hands over a copy.
+/// The object that a patch gets: for a value struct a copy of it.
 struct Caller {
     const Object* object;
     const Object* get() const { return object; }

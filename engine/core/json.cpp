@@ -35,7 +35,7 @@ Json jsonOf(const Value& value, JsonMembers which, int depth) {
             if (value.is<u64>()) return value.as<u64>();
             return value.integer();
         case Value::Kind::Number:
-            // The shortest text of a float, not of the double that it became.
+            // A float gets its own shortest text, 0.1, not that of the double it is stored as.
             if (value.is<float>()) return std::stod(numberText(value.as<float>()));
             return value.number();
         case Value::Kind::Text: return value.text();
@@ -58,9 +58,9 @@ Json jsonOf(const Value& value, JsonMembers which, int depth) {
     return members;
 }
 
-/// Looks at the bare text: afterwards it's too late.
+/// Refuses texts that would take too much time or memory. It looks at the bare text: once that is parsed it's too late.
 void refuseAbsurd(std::string_view text) {
-    std::vector<int> members;  // of everything that is open
+    std::vector<int> members;  // how many members each open object has so far
     i64 comparisons = 0;
     int values = 0;
     for (std::size_t i = 0; i < text.size(); ++i) {

@@ -6,7 +6,7 @@
 using JsonTree = nlohmann::ordered_json;
 
 /// Throws Error for broken text and for absurd nesting or numbers of members.
-/// `keeps` sees each part when it's read, as the library describes it.
+/// `keeps` is called for each part that is read, as the JSON library describes it, and may leave it out.
 JsonTree parseJsonTree(std::string_view text, const JsonTree::parser_callback_t& keeps = nullptr);
 /// Main thread only, like all values.
 Value valueOf(const JsonTree& json);

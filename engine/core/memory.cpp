@@ -8,7 +8,7 @@
 
 long memoryInUse() {
     static const int file = open("/proc/self/statm", O_RDONLY | O_CLOEXEC);
-    char text[64] = {};  // in pages: the addresses in use, the memory, and what of that are files
+    char text[64] = {};  // three numbers of pages: addresses in use, memory in use, and the part of that which is files
     if (pread(file, text, sizeof text - 1, 0) <= 0) return 0;
     char* next;
     std::strtol(text, &next, 10);

@@ -6,13 +6,13 @@
 /// What the program really takes now, in bytes, whichever allocator serves it.
 long memoryInUse();
 
-/// Far more than the game needs: beyond it no script goes on. Content leaves some for those.
+/// Far more than the game needs: where scripts are stopped, and where content is refused, which leaves some to them.
 constexpr long mostOfAll = 2816L << 20, mostWithContent = 2560L << 20;
 
-/// Throws an exception when the program would take more than that with so many bytes more. Whoever makes objects or
-/// wants a large block passes here anyway; others ask before libraries take what content wants.
+/// Throws an exception when `bytes` more would take the program beyond the limit for content. Making objects and large
+/// blocks asks by itself; call it before a library takes memory for content.
 void needMemory(std::size_t bytes = 0);
 
-/// For a large block that is of no use any more and that another thread has taken: when it is freed, the allocator
-/// keeps it for that thread. Its memory goes back at once, whatever stood there is lost.
+/// For a large block that another thread has allocated and nobody needs any more. The allocator would keep its memory
+/// for that thread; this gives it back at once. What stood in the block is lost.
 void giveBack(void* block, std::size_t size);

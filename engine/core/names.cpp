@@ -16,7 +16,7 @@ Said& said() {
 struct Known {
     std::map<std::string, const Class*, std::less<>> classes;
     std::map<std::string, const EnumInfo*, std::less<>> enums;
-    Known() noexcept {  // two things of one name end the program, whoever asks first
+    Known() noexcept {  // noexcept: if two classes or enumerations share a name, the program ends
         for (const auto info : said().classes) add(classes, info());
         for (const auto info : said().enums) add(enums, info());
     }

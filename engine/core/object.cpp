@@ -32,13 +32,13 @@ void Object::sweep(std::size_t most) {
         Object* const object = retired.front();
         retired.pop_front();
         if (object->refs_ == 0) delete object;
-        else object->retired_ = false;  // somebody took it up again
+        else object->retired_ = false;  // a reference to the object was taken meanwhile
     }
 }
 void Object::sweep() { sweep(std::numeric_limits<std::size_t>::max()); }
 void Object::sweepSome() {
     constexpr std::size_t usual = 4000;
-    sweep(std::max(usual, retired.size() / 4));  // whoever makes more than that in each frame doesn't fill the memory
+    sweep(std::max(usual, retired.size() / 4));  // a quarter at least: else objects might come faster than they go
 }
 
 void throwNull(const std::type_info& expected) { throw NullError(typeName(expected) + " expected, but there is none"); }

@@ -30,7 +30,7 @@ public:
 
     /// The constructor's body. It runs on the finished object, so virtual calls reach the most derived class.
     void construct() {}
-    /// Whether that has happened. Scripts can't do it again.
+    /// Whether construct() has run. Scripts can't run it again.
     bool isConstructed() const { return constructed_; }
     void endConstruction() { constructed_ = true; }
 
@@ -44,7 +44,7 @@ public:
     void destroy() {
         destroy([] {});
     }
-    // Its two halves, for whoever ends a whole tree. beginEnd() is false when the end has already begun.
+    // The two halves of destroy(), for ending a whole tree. beginEnd() is false when the end has already begun.
     bool beginEnd() {
         if (ending_) return false;
         ending_ = true;
@@ -58,7 +58,7 @@ public:
 
     /// Deletes what nobody refers to any more. Called between frames only, so `this` never dies under a running method.
     static void sweep();
-    /// A frame's share of it: what a crowd leaves behind would hold one up.
+    /// Does a part of that in each frame: all that a crowd leaves behind would take too long for one.
     static void sweepSome();
 
 private:
@@ -84,7 +84,7 @@ template<class T> T* seenAs(Object* object) {
     else return dynamic_cast<T*>(object);
 }
 
-/// An owner among others. T may be incomplete until the reference is followed, and may be an interface.
+/// Refers to an object and owns it, as all Refs do. T may be an interface, and incomplete until the Ref is followed.
 template<class T> class Ref {
 public:
     Ref() = default;

@@ -88,7 +88,7 @@ Fit Value::fitsInteger(i64 least, u64 most) const {
     const bool whole = number ? *number == std::trunc(*number) && std::abs(*number) < 0x1p63 : kind() == Kind::Integer;
     if (!whole || is<bool>()) return Fit::None;
     const i64 x = integer();
-    // Scripts have the numbers from 2^63 on as negative ones.
+    // Scripts have no unsigned integers: those from 2^63 on come as negative ones.
     const bool inRange = most == std::numeric_limits<u64>::max() || (x < 0 ? x >= least : static_cast<u64>(x) <= most);
     return !inRange ? Fit::None : number ? Fit::Converted : Fit::Exact;
 }

@@ -56,8 +56,8 @@ public:
     static Value ofText(std::string x);
     static Value ofObject(Ref<Object> x);  // none gives nil
 
-    /// From a text that others wrote: it becomes only what it says. 1 isn't true, 5.0 is no integer, and a number that
-    /// is too large for its place is refused, not cut.
+    /// The same value, but strict, for texts that others wrote: 1 isn't true, 5.0 is no integer, and a number that is
+    /// too large for its type is refused, not cut.
     Value exact() &&;
     bool isExact() const { return exact_; }
 
@@ -92,7 +92,7 @@ struct EnumInfo;
 std::optional<i64> enumValue(const Value& from, const EnumInfo& info);
 /// A new object of the class, filled from a dictionary or a script's table; nothing when `from` is neither.
 Ref<Object> objectFrom(const Value& from, const Class& klass);
-Fit fitsMembers(const Value& from, const Class& klass);  // whether that may work
+Fit fitsMembers(const Value& from, const Class& klass);  // how well objectFrom() would work
 
 template<class T>
 requires std::is_integral_v<T> || std::is_enum_v<T>

@@ -93,8 +93,8 @@ template<> struct Wire<Blob> {
     }
 };
 
-/// A class whose objects travel inside messages has decoded(), called after each reading. What nobody else holds is
-/// read in place; nothing is written as a new record.
+/// Records inside messages: classes with a decoded(), which is called after each reading. A record that nobody else
+/// holds is read in place; a missing one is written like a new one.
 template<class T>
 requires requires { &T::decoded; }
 struct Wire<Ref<T>> {

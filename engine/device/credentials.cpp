@@ -46,7 +46,7 @@ Credentials::Secrets Credentials::read() const {
 std::string Credentials::get(const std::string& name) const {
     if (changes_.has(name)) return changes_[name];
     std::string secret;
-    guarded("a password", [&] { secret = read().get(name); });  // who can't read it can still type it
+    guarded("a password", [&] { secret = read().get(name); });  // if it can't be read, the player can still type it
     return secret;
 }
 

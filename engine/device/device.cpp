@@ -26,12 +26,12 @@ std::string newId() {
     return id;
 }
 std::string deviceId() {
-    static std::string unsaved;  // serves for this run where nothing can be written
+    static std::string unsaved;  // the id of this run, as long as none can be written
     const std::string& folder = theDevice().persistentFolder;
     const auto saved = [&] { return readFileIfThere(folder + "/device-id").value_or(""); };
     if (unsaved.empty()) unsaved = newId();
     try {
-        if (const std::string id = saved(); !id.empty()) return id;  // without the lock, which is written
+        if (const std::string id = saved(); !id.empty()) return id;  // first without the lock, which writes a file
         const FolderLock lock(folder);  // two clients that start at once are on the same device
         if (const std::string id = saved(); !id.empty()) return id;
         writeFile(folder + "/device-id", unsaved, FileAccess::OwnerOnly);
@@ -69,8 +69,8 @@ void setClipboard(const std::string& text) {
     if (SDL_SetClipboardText(text.c_str()) != 0) throw Error(std::string("no clipboard: ") + SDL_GetError());
 }
 
-/// Addresses come from servers and web pages. The system would open anything that is called like one: a file, a program
-/// with options, a shell on another computer.
+/// Opens only web addresses and payment applications. Addresses come from servers and web pages, and the system would
+/// open anything they name: a file, a program with options, a shell on another computer.
 void openAddress(const std::string& address) {
     const std::string scheme = lowerCase(address.substr(0, address.find("://")));
     const bool isWeb = scheme == "http" || scheme == "https";

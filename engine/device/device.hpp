@@ -6,7 +6,7 @@
 enum class ScreenOrientation { Unknown, Portrait, PortraitUpsideDown, LandscapeLeft, LandscapeRight };
 enum class Reachability { None, CarrierNetwork, LocalNetwork };
 
-/// Whose pages and answers they are: "weixin://..."
+/// Applications that payment pages may open, by the beginning of their addresses: "weixin://..."
 constexpr std::string_view paymentApplications[] = {"weixin", "alipays", "alipay"};
 
 struct Device {
@@ -17,7 +17,7 @@ struct Device {
     std::string packagedFolder;    // files that came with it
     std::string persistentFolder;  // its own files, kept from run to run
 
-    std::string user = "test";  // who logs in where no channel knows the player
+    std::string user = "test";  // who is logged in when there is no channel to ask
 
     // ---- The device ----
     std::string platform = "windows";  // "android", "ios" or "windows": whose content it loads

@@ -14,8 +14,8 @@ std::string record(std::initializer_list<std::pair<const char*, Value>> members)
     return toJson(all);
 }
 
-/// There is no channel here: whoever the program was started for is logged in, nobody can pay, and nobody's identity is
-/// known.
+/// Stands in for a channel, which desktops don't have: the player for whom the program was started is logged in, nobody
+/// can pay, and nobody's identity is known.
 class DesktopHost : public NativeHost {
     CLASS(DesktopHost, NativeHost);
 
@@ -30,7 +30,7 @@ public:
     }
 
 private:
-    /// Nothing for operations that only report something.
+    /// The answer to an operation; nothing for those that only report something.
     static std::optional<std::string> answer(const std::string& operation) {
         const Device& device = theDevice();
         if (operation == "SdkInit" || operation == "Logout") return "YES";

@@ -9,7 +9,7 @@ namespace fs = std::filesystem;
 
 static std::string plain(const std::string& path) { return fs::path(path).lexically_normal(); }
 
-// Not from the game's own variables, which scripts can change.
+// The folders come from theDevice(), not from the game's own variables, which scripts can change.
 Place Place::cache() { return {theDevice().persistentFolder, theDevice().platform + "/", true}; }
 Place Place::installation() { return {theDevice().packagedFolder, "", false}; }
 Place Place::own(const char* name) { return {theDevice().persistentFolder, name, true}; }
@@ -67,7 +67,7 @@ void Place::clearWay(const std::string& path) const {
 
 void Place::empty(const std::string& folder) const {
     const fs::path top = toChange(folder + "/");
-    // Not through a link: what lies behind it isn't ours.
+    // Leaves the folder alone when a link leads there: what lies behind a link isn't ours.
     for (fs::path way = top.parent_path(); holds(way / ""); way = way.parent_path())
         if (fs::is_symlink(way)) return;
     std::error_code missing;

@@ -29,7 +29,7 @@ public:
     std::string read(const std::string& path) const;
     /// All files below a folder, by their paths from there; none when it is missing.
     std::vector<std::string> filesIn(const std::string& folder) const;
-    /// As Bundle's: what lies elsewhere is a bundle that can't be read.
+    /// Like Bundle's methods of these names; a path that leads elsewhere gives a bundle that can't be read.
     Ref<Bundle> openBundle(const std::string& path) const;
     void openBundleLater(const std::string& path, Callback<void(Ref<Bundle>)> answer) const;
 
@@ -38,9 +38,9 @@ public:
     /// The archive may also be part of the installation.
     void unpackInto(const std::string& folder, const std::string& archive) const;
     void remove(const std::string& path) const;
-    /// Earlier content may have had a file where one of this path's folders belongs: it goes.
+    /// Removes files of earlier content that stand where this path needs a folder.
     void clearWay(const std::string& path) const;
-    /// The folder itself stays.
+    /// Removes everything in the folder, but not the folder itself.
     void empty(const std::string& folder) const;
 
 private:

@@ -17,8 +17,8 @@ public:
     void disabled() final { unlist(); }
 };
 
-/// Those on the named object layer that contain the point. In front is what is nearer to the camera (smaller z), then
-/// what a renderer on the object or below it draws later.
+/// The colliders on the named object layer that contain the point, front first. In front is what is nearer to the
+/// camera (smaller z), then what a renderer on the object or below it draws later.
 List<Ref<BoxCollider>> collidersAt(Vector2 world, const std::string& layer);
 /// The first of them, or nothing.
 Ref<BoxCollider> colliderAt(Vector2 world, const std::string& layer);

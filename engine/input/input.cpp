@@ -39,7 +39,7 @@ void Input::follow(InputEvent& e) {
 
 void Input::followFinger(const InputEvent& e) {
     if (e.kind == InputKind::Press) {
-        std::erase_if(fingers_, [](const Finger& f) { return f.isGone; });  // one after the other aren't two
+        std::erase_if(fingers_, [](const Finger& f) { return f.isGone; });  // a finger after another isn't a second one
         fingers_.push_back({e.pointer, e.position, true, false});
     }
     for (Finger& f : fingers_) {

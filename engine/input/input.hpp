@@ -31,7 +31,7 @@ struct InputEvent {
     FIELD(Vector2, wheel);       // up and to the right
 
     FIELD(Key, key) = Key::None;
-    FIELD(bool, repeated) = false;  // it was down already
+    FIELD(bool, repeated) = false;  // the key was down already
     FIELD(KeyModifiers, modifiers) = KeyModifiers::None;
     FIELD(std::string, text);
 };
@@ -44,7 +44,7 @@ struct Finger {
     bool isGone;  // left in this frame, and no other one came since
 };
 
-/// Keys or buttons. What was pressed and released within one frame counts as held in it.
+/// The keys or buttons that are held. One that was pressed and released within a frame counts as held in it.
 template<class T> class HeldOnes {
 public:
     void set(T what, bool down) {
@@ -75,7 +75,7 @@ public:
     /// Listeners hear of it when the next frame begins.
     void add(InputEvent event) { waiting_.push_back(std::move(event)); }
     Event<InputEvent&> events;
-    /// What nobody used, after all others have heard of it.
+    /// Called after that, with the events that nobody has marked as used.
     Event<InputEvent&> unused;
 
     // How things are in this frame.

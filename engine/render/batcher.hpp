@@ -25,7 +25,7 @@ private:
     int callFor(const DrawList::Batch& piece, int earliest);
 
     static constexpr int columns_ = 32, rows_ = 18;
-    std::vector<u32> cells_[columns_ * rows_];  // the pieces that touch each
+    std::vector<u32> cells_[columns_ * rows_];  // by cell of the plane: the pieces that touch it
     std::vector<Piece> pieces_;
     std::vector<DrawList::Batch> calls_;
     std::vector<u32> indices_;

@@ -28,7 +28,7 @@ Area boundsOf(const PropertyBlock& p, float size) {
     return bounds;
 }
 
-/// What the figure's properties lack comes from its material.
+/// The figure's numbers: from its own properties, or else from its material.
 class Settings {
 public:
     Settings(const PropertyBlock& own, const Ref<Material>& material) : own_(own), material_(material.get()) {}

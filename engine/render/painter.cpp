@@ -95,7 +95,7 @@ void Painter::call(const DrawList::Batch& batch, const float (&view)[4]) {
     ++drawCalls;
 }
 
-/// What the target shows, on a texture: the card can't read and draw the same one.
+/// Copies the target's picture to `copy_`: the graphics card can't read the texture that it draws on.
 void Painter::copy() {
     if (!copy_) copy_ = make<Texture>();
     if (copy_->width() != width_ || copy_->height() != height_) copy_->setPicture(Picture::empty(width_, height_));
@@ -158,7 +158,7 @@ Picture Painter::picture() {
             std::swap_ranges(&p.pixels[low], &p.pixels[low] + row, &p.pixels[high]);
     for (std::size_t i = 0; i < p.pixels.size(); i += 4) {
         const int opacity = target_ ? p.pixels[i + 3] : 255;
-        if (!target_) p.pixels[i + 3] = 255;  // what windows make of it
+        if (!target_) p.pixels[i + 3] = 255;  // a window's picture is opaque
         if (opacity > 0 && opacity < 255)
             for (std::size_t c = i; c < i + 3; ++c)
                 p.pixels[c] = static_cast<u8>(std::min(255, (p.pixels[c] * 255 + opacity / 2) / opacity));

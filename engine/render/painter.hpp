@@ -18,7 +18,7 @@ public:
     /// `shown` is the part of the list's plane that fills the target: {0, 0, width, height} for a canvas in its units.
     void draw(const DrawList& list, const Area& shown) { draw(list.mesh(), list.batches(), shown); }
     void draw(const Mesh& mesh, const std::vector<DrawList::Batch>& batches, const Area& shown);
-    /// Takes a part of a texture's new pixels over ahead of drawing; true when that was the last one.
+    /// Gives the graphics card a part of a texture's new pixels ahead of drawing; true when that was the last one.
     bool prepare(Texture& texture) {
         return textures_.takeSome(texture, (256 << 10) / (4 * std::max(1, texture.width())) + 1);
     }
@@ -29,7 +29,7 @@ public:
     /// What the target shows. For the window after finish().
     Picture picture();
 
-    int drawCalls = 0;  // so far
+    int drawCalls = 0;  // in this frame so far
 
 private:
     void upload(const std::vector<Vertex>& vertices, const std::vector<u32>& indices);
@@ -44,7 +44,7 @@ private:
     Shaders shaders_;
     Batcher batcher_;
     u32 framebuffer_ = 0, copyBuffer_ = 0;   // for drawing on target_ and copy_
-    u32 asideBuffer_ = 0, asidePixels_ = 0;  // what stands for the window while it is smoothed or stretched
+    u32 asideBuffer_ = 0, asidePixels_ = 0;  // the picture drawn instead of the window, to be smoothed or stretched
     Vector2 asideSize_;
     int samples_ = 0;
     Ref<Texture> target_;

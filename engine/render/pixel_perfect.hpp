@@ -7,7 +7,7 @@ class PixelPerfect : public Component {
     CLASS(PixelPerfect, Component);
 
 public:
-    /// In the sprites' pixels: they are enlarged as often as the screen has room for this. None: not at all.
+    /// A view's size in the sprites' pixels: they are enlarged as often as it fits into the screen. None: not at all.
     FIELD(Vector2, referenceSize);
 
     void lateUpdate() override;

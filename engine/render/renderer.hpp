@@ -23,7 +23,7 @@ public:
 
     void enabled() final { list(); }
     void disabled() final { unlist(); }
-    /// How it compares with others, before their distances are looked at: sorting layer and order.
+    /// The sorting layer and the order as one number, by which renderers are compared before their distances are.
     u64 sortingKey() const;
 
 protected:

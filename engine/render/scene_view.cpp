@@ -8,7 +8,7 @@ namespace {
 struct Plane {
     Vector3 origin, right, up;
 };
-/// One walk up for all three: there are thousands of renderers.
+/// Computes all three in one walk up to the root: there are thousands of renderers.
 Plane planeOf(Ref<Transform> at) {
     Plane plane{{}, {1, 0, 0}, {0, 1, 0}};
     for (; at; at = at->parent()) {

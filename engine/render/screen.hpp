@@ -9,7 +9,7 @@ public:
     /// card goes.
     int antiAliasing = 0;
 
-    /// Each frame does it.
+    /// Draws everything; each frame does it.
     void draw();
     /// The last frame's picture.
     Picture picture();

@@ -24,7 +24,7 @@ public:
     int height() const { return height_; }
     /// No other texture has the same; never 0.
     int id() const { return id_; }
-    /// What the pixels of all that live take on the graphics card. Any thread may ask.
+    /// How many bytes the pixels of all living textures take on the graphics card. Any thread may ask.
     static i64 allBytes() { return allBytes_; }
     /// Room for pixels that follow by update(); until then nobody may look at them.
     void setSize(int width, int height, int bytesPerPixel);
@@ -39,7 +39,7 @@ private:
     struct Change {
         int x, y;
         Picture picture;
-        int taken = 0;  // rows
+        int taken = 0;  // rows that the renderer has taken over
     };
     static std::vector<u32>& deadHandles();
 
@@ -51,7 +51,7 @@ private:
     int width_ = 0;
     int height_ = 0;
     int bytesPerPixel_ = 4;
-    bool isNew_ = false;           // the renderer has no room for it yet, or another size
+    bool isNew_ = false;           // the renderer has no room for this texture yet, or room of another size
     std::vector<Change> changes_;  // not yet taken over
     u32 handle_ = 0;
 };

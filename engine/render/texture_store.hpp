@@ -5,9 +5,9 @@
 class TextureStore {
 public:
     TextureStore();
-    /// Makes it the one that shaders see at that unit. No texture is a white pixel at unit 0, an empty one at others.
+    /// Lets shaders see the texture at that unit. None is a white pixel at unit 0, an empty one at others.
     void bind(int unit, const Ref<Texture>& texture);
-    /// Makes it what is drawn on.
+    /// Makes the texture the one that is drawn on.
     void attach(const Ref<Texture>& texture);
     /// Takes over at most so many rows of new pixels; true when none are left. Drawing takes the rest.
     bool takeSome(Texture& texture, int rows);

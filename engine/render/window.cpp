@@ -43,7 +43,7 @@ void Window::open(const std::string& title, int width, int height, bool offscree
     std::vector<char>(32 << 20, 1);  // the first touch of memory is slow, too: now rather than in a frame
 
     thePainter().warmUp();
-    endTyping();  // desktops begin with it
+    endTyping();  // SDL begins with typing switched on
     theInput().source = [this] { takeEvents(); };
     theFrame().drawing.add([this] {
         if (!hidden_) theScreen().draw();
@@ -92,8 +92,8 @@ void Window::endTyping() {
 
 // ---- Events ----
 
-/// SDL doesn't hear of a button that is lifted while the window is away, and then takes its next press for a
-/// repetition.
+/// SDL doesn't hear when a mouse button is lifted while the window is away. It then takes the button's next press for a
+/// repetition and keeps it to itself.
 static class MissedPresses {
 public:
     void windowLeft() { stale_ = SDL_GetMouseState(nullptr, nullptr); }
@@ -121,7 +121,7 @@ public:
     }
 
 private:
-    u32 stale_ = 0, lifted_ = 0;  // that SDL counts as down; those of them that weren't since
+    u32 stale_ = 0, lifted_ = 0;  // buttons that SDL takes for pressed; those of them that were seen lifted
 } missedPresses;
 
 void Window::takeEvents() {
@@ -143,7 +143,7 @@ static Key keyOf(SDL_Keycode code) {
     static_assert(static_cast<int>(Key::F12) == SDLK_F12 && static_cast<int>(Key::Up) == SDLK_UP);
     return code == SDLK_KP_ENTER ? Key::Enter : static_cast<Key>(code);
 }
-/// Small numbers from 0, used again: the system's are of any size.
+/// Numbers fingers from 0 on, and uses the numbers again: those of the system may be of any size.
 static int fingerNumber(SDL_FingerID id, bool isGone) {
     static auto& fingers = *new std::vector<std::optional<SDL_FingerID>>;
     auto found = std::ranges::find(fingers, std::optional(id));
@@ -169,7 +169,7 @@ static void pass(const InputEvent& e) {
         if (e.kind == Move && h.pointer == e.pointer) h.position = e.position;
     theInput().add(e);
 }
-/// A window that is away doesn't hear when they are lifted.
+/// Tells that all keys, buttons and fingers were lifted: a window that is away doesn't hear of it.
 static void letGoOfAll() {
     missedPresses.windowLeft();
     for (InputEvent e : std::exchange(held(), {})) {

@@ -18,7 +18,7 @@ public:
     /// Enabled, on an active object.
     bool isRunning() const { return running_; }
 
-    /// Ends it now, hooks included.
+    /// Ends the component now; its hooks run before the call returns.
     void destroyNow();
     /// Ends it in this frame, after the updates.
     void destroyLater();
@@ -31,7 +31,7 @@ public:
     virtual void update() {}       // every frame
     virtual void lateUpdate() {}   // every frame, after all updates
     virtual void disabled() {}
-    /// Back to how the pool hands it out: the one place where a component forgets its last use.
+    /// Makes it as the pool hands it out: the one place where a component forgets its last use.
     virtual void recycled() {}
     virtual void applicationPaused(bool) {}
     virtual void applicationQuit() {}
@@ -53,7 +53,7 @@ private:
     friend class TreeCopy;
     void setRunning(bool running);
     void refuseTransform() const;
-    void end();  // the hooks of its end
+    void end();  // calls the hooks that belong to its end
     template<class F> void hook(F&& call) { guarded(classOf().name, call); }
 
     Link<SceneObject> object_;

@@ -14,14 +14,14 @@ public:
         root->setActive(from.active_);
         return root;
     }
-    /// Of a copy that failed nothing stays in the scene.
+    /// Destroys what was made so far of a copy that failed.
     void drop() {
         for (const auto& [original, made] : pairs_)
             if (const auto object = made.as<SceneObject>()) object->destroyNow();
     }
 
 private:
-    /// The same objects and components, all asleep.
+    /// Makes the same objects and components, all asleep.
     Ref<SceneObject> build(const SceneObject& from, const Ref<SceneObject>& parent) {
         const auto made = make<SceneObject>(from.name);
         pair(from, made);
@@ -55,7 +55,7 @@ private:
         auto* items = dynamic_cast<Items*>(value.object());
         auto* keyed = dynamic_cast<Keyed*>(value.object());
         if ((items || keyed) && f.get(&to).object() == value.object())
-            f.set(&to, {});  // still the same list: a new one
+            f.set(&to, {});  // the copy still has the original's list: gives it a new one
         const Value copy = f.get(&to);
         if (!copy.object() || (!items && !keyed)) return f.set(&to, copyOf(value));  // an optional list may be absent
         if (items) {
@@ -68,8 +68,8 @@ private:
             for (const Value& key : keyed->keys()) copies.set(copyOf(key), copyOf(keyed->get(key)));
         }
     }
-    /// What the copied tree has in its place: lists and structs with references inside are its own, other objects
-    /// shared.
+    /// What stands for the value in the copied tree. Lists and structs with references inside are copied, other objects
+    /// are shared.
     Value copyOf(const Value& value) {
         Object* object = value.object();
         if (!object) return value;
@@ -98,7 +98,7 @@ Ref<SceneObject> SceneObject::clone(const Ref<SceneObject>& parent) {
 }
 std::vector<Ref<SceneObject>> SceneObject::clones(int count, const Ref<SceneObject>& parent) {
     constexpr int most = 10'000;            // each frame looks at all of them
-    constexpr long mostMemory = 256 << 20;  // they shall not take what others need meanwhile
+    constexpr long mostMemory = 256 << 20;  // the copies must not take the memory that others need meanwhile
     if (count > most) throw Error(std::to_string(count) + " copies of " + name);
     std::vector<Ref<SceneObject>> made;
     const long before = memoryInUse();

@@ -38,7 +38,7 @@ double Frame::spareTime() const { return std::max(share(0.001), began_ + share(0
 
 void Frame::add(const Ref<Component>& component) {
     const u8 hooks = component->classOf().hooks;
-    if (!hooks) return;  // most are plain, such as every transform
+    if (!hooks) return;  // most components have no such hooks, for example every transform
     new_.push_back(component);
     if (hooks & Component::FixedUpdate) fixed_.push_back(component);
     if (hooks & Component::Update) updated_.push_back(component);

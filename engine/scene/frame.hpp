@@ -6,8 +6,8 @@ class Frame {
 public:
     /// Everything that happens in one frame, `seconds` after the last one began.
     void run(double seconds);
-    /// What work that can go on later may take of each frame: so many seconds at full speed. Where frames take longer
-    /// it is more, or the work would hardly get on.
+    /// How many seconds of each frame work may take that can also go on later: `seconds` at full speed, more where
+    /// frames take longer, or such work would hardly get on.
     double share(double seconds) const { return seconds * slowness_; }
     /// The share that is left of this frame: less after much other work, but always some.
     double spareTime() const;
@@ -21,9 +21,9 @@ public:
     Event<> late;  // before the components' late updates
     Event<> layout;
     Event<> drawing;
-    Event<> saving;  // the frame's last: what must outlive the program. Also when it pauses or ends
+    Event<> saving;  // the frame's last: writes what must outlive the program. Also called when that pauses or ends
 
-    /// Ends it when the updates are over, so that it isn't drawn again; what comes later, at the frame's end.
+    /// Ends the object when the updates are over, so that it isn't drawn again; if told later, at the frame's end.
     void destroyLater(Ref<Object> objectOrComponent) { dying_.push_back(std::move(objectOrComponent)); }
 
 private:

@@ -3,8 +3,8 @@
 #include <vector>
 #include "engine/core/object.hpp"
 
-/// A second base of the component T, which calls list() in enabled() and unlist() in disabled(). Scripts may patch
-/// these hooks and call them, so each is heeded only when it changes something.
+/// A second base of the component T, which calls list() in enabled() and unlist() in disabled(). Scripts may patch and
+/// call these hooks, so a second list() or unlist() in a row does nothing.
 template<class T> class Listed {
 public:
     /// All that run, in the order in which they were switched on. Walk a copy when something inside may switch others.
@@ -19,7 +19,7 @@ protected:
         place_ = all_.size();
         all_.emplace_back(static_cast<T*>(this));
     }
-    /// Leaves a gap: thousands may end together.
+    /// Leaves a gap instead of moving all the others: thousands may end together.
     void unlist() {
         if (place_ == none_) return;
         all_[std::exchange(place_, none_)] = nullptr;

@@ -62,7 +62,7 @@ Ref<SceneObject> Pool::spawn(const Ref<SceneObject>& tree, Vector3 position, Qua
         one = make<PooledTemplate>();
         templates.set(tree->name, one);
     }
-    one->tree = tree;  // perhaps loaded anew
+    one->tree = tree;  // the template may have been loaded anew
     return spawnNamed(tree->name, position, rotation, parent);
 }
 
@@ -97,7 +97,7 @@ bool Pool::isSpawned(const Ref<SceneObject>& instance) const {
 
 void Pool::despawn(const Ref<SceneObject>& instance, float afterSeconds) {
     if (!isSpawned(instance)) return;
-    if (afterSeconds > 0) {  // forgotten when it comes back earlier: that ends the use that owns the call
+    if (afterSeconds > 0) {  // the instance owns the call: if it comes back earlier, the call is dropped
         theSchedule().after(afterSeconds, instance, [pool = Weak<Pool>(this), late = Weak<SceneObject>(instance)] {
             if (pool) pool->despawn(late.get(), 0);
         });

@@ -42,7 +42,7 @@ public:
     /// A new one, on a scene object of that name. Throws Error when there is one already.
     static Ref<Pool> create(const std::string& name);
 
-    /// Whether scene loads leave it alone, with all instances that are below it.
+    /// Whether the pool stays when another scene is loaded, with all instances that are below it.
     bool survivesScenes() const { return object()->keptAcrossScenes_; }
     void setSurvivesScenes(bool survives);
     /// Its templates are its own copies, which end with it.
@@ -50,8 +50,8 @@ public:
 
     using Templates = Dict<std::string, Ref<PooledTemplate>>;
     FIELD(Templates, templates);  // by name
-    /// Adds a template and preloads its instances; again after its settings changed. Throws Error for another one of
-    /// the same name.
+    /// Adds a template and makes the instances that its settings ask for; to be called again when these have changed.
+    /// Throws Error when another template has the same name.
     void add(const Ref<PooledTemplate>& one);
 
     /// An awake instance, named like its template, at this place relative to `parent`, or to the pool without one.

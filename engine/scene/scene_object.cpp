@@ -40,7 +40,7 @@ void SceneObject::updateActive() {
     markActive(changed);
     tellActive(changed);
 }
-/// Comes before all hooks: one that looks for something finds it, wherever it stands in what wakes together.
+/// Marks the whole tree before any hook runs: so a hook finds each object that wakes together with its own.
 void SceneObject::markActive(std::vector<Ref<SceneObject>>& changed) {
     const Ref<SceneObject> above = parent();
     const bool active = active_ && !template_ && (!above || above->activeInScene_);
@@ -51,7 +51,7 @@ void SceneObject::markActive(std::vector<Ref<SceneObject>>& changed) {
     changed.emplace_back(this);
     children_.each([&](SceneObject& child) { child.markActive(changed); });
 }
-/// A hook may change all of this again, so each step looks at how things are now.
+/// Runs the hooks. A hook may change what is active, so each step looks at how things are now.
 void SceneObject::tellActive(const std::vector<Ref<SceneObject>>& changed) {
     for (const Ref<SceneObject>& o : changed)
         for (const Ref<Component>& c : o.get()->components_) o.get()->wake(*c);
@@ -64,7 +64,7 @@ void SceneObject::noteTreeChange() {
 void SceneObject::wake(Component& c) {
     if (c.isEnding()) return;
     if (activeInScene_ && !c.created_) {
-        static unsigned woken = 0;  // some gather all that is below them
+        static unsigned woken = 0;  // counted, as some created() take memory for all that is below them
         if (++woken % 256 == 0) needMemory();
         c.created_ = true;
         c.hook([&] { c.created(); });
@@ -144,7 +144,7 @@ void SceneObject::forget(Component& component) {
 
 void SceneObject::destroyNow() {
     if (isEnding()) return;
-    const Ref<SceneObject> self = this;  // and everything below it, in case hooks move things about
+    const Ref<SceneObject> self = this;  // keeps this object, and `tree` those below it, in case hooks move things
     std::deque<Ref<Object>> tree;        // in small blocks: it must go well when there is no memory left
     const auto endOne = [&](SceneObject& o, const auto& again) -> void {
         if (!o.beginEnd()) return;

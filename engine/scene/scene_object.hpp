@@ -6,7 +6,7 @@
 
 class Routine;
 class Wait;
-/// Does one step and says what it waits for.
+/// A routine: each call does one step and returns what the next step waits for.
 using Steps = Callback<Wait()>;
 
 class SceneObject : public Object {
@@ -28,7 +28,7 @@ public:
     /// its last owner.
     void becomeTemplate();
 
-    /// Another one when a component derived from Transform was added: it takes the plain one's place.
+    /// Usually a plain Transform. Adding a component derived from it, such as a RectTransform, replaces it.
     Ref<Transform> transform() const { return transform_; }
     Ref<SceneObject> parent() const { return parent_.get(); }
     List<Ref<SceneObject>> children() const { return children_.all().copy(); }

@@ -64,12 +64,12 @@ bool Schedule::isDue(const Routine& r) const {
 }
 
 void Schedule::step(const Ref<Routine>& routine) {
-    Wait next;  // a step that fails ends its routine
+    Wait next;  // without an answer, as from a step that fails, the routine ends
     guarded("routine", [&] { next = routine->steps_(); });
     await(*routine, std::move(next));
 }
 
-/// Steps may start and stop others; what they start waits for a later frame.
+/// Runs the routines that are due. Their steps may start and stop others; what they start waits for a later frame.
 template<class F> void Schedule::runThose(F&& isNow) {
     std::vector<Ref<Routine>> now;
     const std::size_t count = all_.size();  // conditions may start routines, too

@@ -19,7 +19,7 @@ void Siblings::add(SceneObject& o) {
     all_.add(&o);
 }
 void Siblings::remove(SceneObject& o) {
-    int at = o.place_;  // only a guess once somebody has changed the order
+    int at = o.place_;  // only a guess: scripts may have changed the order
     if (at >= all_.size() || all_[at].get() != &o) at = all_.indexOf(&o);
     if (at < 0) return;
     all_[at] = nullptr;

@@ -8,9 +8,9 @@ class Siblings {
 public:
     const List<Ref<SceneObject>>& all() const;
     void add(SceneObject& o);
-    /// Leaves a gap, which the next look closes: thousands may leave together.
+    /// Leaves a gap, which all() closes: thousands of objects may leave together.
     void remove(SceneObject& o);
-    /// Bears changes meanwhile.
+    /// Visits all of them, even if `visit` adds or removes some.
     template<class F> void each(F&& visit) const {
         const List<Ref<SceneObject>> those = all();
         for (int i = 0; i < those.size(); ++i)

@@ -17,7 +17,7 @@ public:
     void setRotation(Quaternion world);
     /// All scales up to the root together; exact as long as no parent both turns and stretches.
     Vector3 worldScale() const;
-    /// A point given relative to this object, in the world; and back.
+    /// toWorld() takes a point relative to this object into the world, toLocal() back.
     Vector3 toWorld(Vector3 local) const;
     Vector3 toLocal(Vector3 world) const;
 

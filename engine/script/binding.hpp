@@ -7,7 +7,7 @@
 /// A running Lua state with the environment it belongs to.
 class ScriptState {
 public:
-    /// Where calls into Lua run now; throws ScriptError when the environment has ended.
+    /// The coroutine on which calls into Lua run now; throws ScriptError when the environment has ended.
     explicit ScriptState(ScriptEnvironment& environment);
     static ScriptEnvironment& environmentOf(lua_State* L) {
         return **static_cast<ScriptEnvironment**>(lua_getextraspace(L));
@@ -16,7 +16,7 @@ public:
     lua_State* L;
     /// Calls the function below `args` arguments; a Lua error becomes a ScriptError with its traceback.
     void call(int args, int results);
-    /// Ends the call when it has had its time.
+    /// Ends the script when its call has worked for too long.
     static void checkTime(lua_State* L);
     static bool isLate(const ScriptEnvironment& environment);
     /// Pushes the function that a script's text makes, or what is wrong with it; gives Lua's status.
@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    /// C++ calls back on the coroutine that it came from.
+    /// While Lua runs C++ code: calls back into Lua use the coroutine that the code was called from.
     struct Running {
         explicit Running(lua_State* L)
             : environment(environmentOf(L)),
@@ -51,13 +51,13 @@ private:
         bool scriptRan;
     };
     struct Turn;
-    static inline int running_ = 0;  // environments: a script may start another one
-    static inline i64 workEnd_ = 0;  // of the outermost call from C++, in nanoseconds; what it calls shares it
+    static inline int running_ = 0;  // how many environments work: a script may start another one
+    static inline i64 workEnd_ = 0;  // when the outermost call from C++, with all inside it, must end; in nanoseconds
     static void pushError(lua_State* L, const char* text);
     ScriptEnvironment& environment_;
 };
 
-/// A Lua value held by a C++ object; found again by value, so the same function is the same object.
+/// A Lua value held by a C++ object. The object is found again by the value, so one function always has one object.
 class ScriptHandle {
 public:
     ScriptHandle() = default;
@@ -77,11 +77,11 @@ private:
 void pushValue(lua_State* L, const Value& value);
 Value valueAt(lua_State* L, int index);
 
-// Places in the registry: their addresses are the keys.
+// Keys of the binding's tables in Lua's registry: the address of each is the key.
 struct Registry {
     static inline char objects, held, holders, metatables, enums;
 };
-/// Pushes one of the registry's tables.
+/// Pushes one of these tables.
 void pushRegistry(lua_State* L, const char& which);
 
 /// Pushes the userdata of a C++ object: always the same one while a script holds it.

@@ -20,7 +20,7 @@ private:
     int count_;
 };
 
-/// Texts are copied, so many long ones can fill the memory between two looks at it.
+/// Reading a text copies it: many long ones could fill the memory between two looks at the clock.
 Value argumentAt(lua_State* L, int index) {
     if (lua_type(L, index) == LUA_TSTRING && lua_rawlen(L, index) > 1000) ScriptState::checkTime(L);
     return valueAt(L, index);
@@ -59,7 +59,7 @@ template<class T> const T& upvalue(lua_State* L, int i) {
     return *static_cast<const T*>(lua_touserdata(L, lua_upvalueindex(i)));
 }
 
-/// Whether a call is meant for an object. Of a name with both forms it is when an ordinary one suits it.
+/// Whether a call is meant for an object. If a name has static methods, too: when an ordinary one suits the call.
 bool meansObject(lua_State* L, const Method& named) {
     const Method* other = &named;
     while (other && other->isStatic == named.isStatic) other = other->next;
@@ -82,7 +82,7 @@ void runMethod(const Method& method, Call& call) {
     }
 }
 
-/// A method for scripts. As the original of a patch (upvalue 2), it passes by that patch.
+/// Runs a method for a script. As the original of a patch (upvalue 2) it runs the method's own body.
 template<bool constructs> int callMethod(lua_State* L) {
     return ScriptState::entry(L, [&] {
         const Method& named = upvalue<Method>(L, 1);
@@ -123,7 +123,7 @@ const Field* findField(const Class& c, std::string_view name, bool ofClass) {
     return field && (field->isStatic || !ofClass) ? field : nullptr;
 }
 
-/// Scripts can't take the metatable on the stack apart, nor change it.
+/// Keeps scripts from reading and changing the metatable on top of the stack.
 void lockMetatable(lua_State* L) {
     lua_pushboolean(L, false);
     lua_setfield(L, -2, "__metatable");
@@ -137,7 +137,7 @@ void pushEnum(lua_State* L, const EnumInfo& e) {
         lua_rawset(L, -3);
     }
     lua_createtable(L, 0, 2);
-    lua_createtable(L, 0, 1);  // C++ that is handed the enumeration asks for its __name
+    lua_createtable(L, 0, 1);  // C++ that gets the enumeration as a value asks for its __name
     lua_pushstring(L, e.name.c_str());
     lua_setfield(L, -2, "__name");
     lua_setfield(L, -2, "__index");
@@ -301,7 +301,7 @@ void pushMetatable(lua_State* L, const Class& c, bool ofClass) {
                                               {"__len", countOf},      {"__pairs", walkElements},
                                               {"__call", callObject},  {nullptr, nullptr}};
         luaL_setfuncs(L, always, 0);
-        lua_newtable(L);  // the members used before, shared by reading and writing
+        lua_newtable(L);  // the class's members that were used before; reading and writing share the table
         lua_pushlightuserdata(L, const_cast<Class*>(&c));
         const luaL_Reg members[] = {{"__index", ofClass ? readMember<true> : readMember<false>},
                                     {"__newindex", ofClass ? writeMember<true> : writeMember<false>},

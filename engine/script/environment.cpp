@@ -34,7 +34,7 @@ struct EndOfScripts : Object {
 /// While a script works for C++.
 struct ScriptState::Turn {
     explicit Turn(ScriptEnvironment& e) : environment(e), before(e.scriptRuns_) {
-        // Lua counts the calls inside each other, but each environment only its own.
+        // Lua limits how deep calls go within one environment. How many environments call each other is limited here.
         if (e.depth_ == 0 && running_ == 3) throw ScriptError("scripts start each other without end");
         if (e.depth_++ == 0 && running_++ == 0) workEnd_ = 0;
         e.scriptRuns_ = true;
@@ -76,7 +76,7 @@ void ScriptEnvironment::construct() {
     bindClasses(state_);
     addModule("rapidjson", openJsonModule);
     setTimeLimit(10);
-    // With more patience, the small values that scripts drop pile up: Lua sees a pointer, not what it leads to.
+    // A lazier collector would let small values pile up: to Lua a client's object is a mere pointer, whatever its size.
     lua_gc(state_, LUA_GCINC, 130, 0, 0);
 }
 
@@ -170,8 +170,8 @@ void ScriptEnvironment::tick() {
 void ScriptEnvironment::collectAll() {
     HOT(collectAll);
     if (!state_) return;
-    lua_gc(state_, LUA_GCCOLLECT);  // lets go of the client's objects
-    lua_gc(state_, LUA_GCCOLLECT);  // and frees what stood for them
+    lua_gc(state_, LUA_GCCOLLECT);  // drops the last references to the client's objects
+    lua_gc(state_, LUA_GCCOLLECT);  // frees the Lua values that stood for them
 }
 
 ScriptState::ScriptState(ScriptEnvironment& environment) : L(environment.running_), environment_(environment) {

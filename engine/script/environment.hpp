@@ -38,7 +38,7 @@ private:
     friend class ScriptState;
     friend class ScriptHandle;
     lua_State* state_ = nullptr;
-    lua_State* running_ = nullptr;  // the coroutine that C++ was called from
+    lua_State* running_ = nullptr;  // the coroutine from which C++ was called last
     List<Loader> loaders_;
     static void* allocate(void* environment, void* block, std::size_t before, std::size_t size);
     std::size_t memory_ = 0;

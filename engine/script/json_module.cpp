@@ -6,7 +6,7 @@ namespace {
 
 using Json = nlohmann::json;  // sorted: the same table gives the same text
 constexpr int deepest = 200;
-constexpr lua_Integer longest = 10'000'000;  // one with gaps may have any length
+constexpr lua_Integer longest = 10'000'000;  // the longest array: a table with gaps may say any length
 char arrayMark, objectMark;                  // registry keys of the metatables that say what an empty table is
 
 void markAs(lua_State* L, const char& mark) {

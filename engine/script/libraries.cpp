@@ -5,7 +5,7 @@
 
 namespace {
 
-/// The library's function that a function of ours stands for; it runs on the same arguments.
+/// Calls the library's function that ours replaces, with the same arguments.
 int callStock(lua_State* L, int upvalue) { return lua_tocfunction(L, lua_upvalueindex(upvalue))(L); }
 
 /// debug.getinfo without the function itself, so that nobody gets at those of the binding.
@@ -44,7 +44,7 @@ int setMetatable(lua_State* L) {
     return 1;
 }
 
-/// Each coroutine counts its own instructions, so many short ones would never look at the clock.
+/// Looks at the clock itself: each coroutine counts its own instructions, so many short ones would never get to it.
 int resume(lua_State* L) {
     ScriptState::checkTime(L);
     return callStock(L, 1);
@@ -61,7 +61,7 @@ int wrap(lua_State* L) {
     return 1;
 }
 
-/// string.rep and table.move do as much as a number says, in one instruction.
+/// string.rep and table.move do all in one instruction, which no time limit ends: large numbers are refused.
 int refuseHuge(lua_State* L) {
     ScriptState::checkTime(L);
     constexpr lua_Integer most = 100'000'000;
@@ -100,7 +100,7 @@ int load(lua_State* L) {
     }
     if (lua_gettop(L) > 4) {
         lua_pushvalue(L, 4);
-        lua_setupvalue(L, -2, 1);  // a text always has this one
+        lua_setupvalue(L, -2, 1);  // upvalue 1 is the environment: the function made from a text always has it
     }
     return 1;
 }

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int hookInterval = 1000;             // instructions between two looks at the clock
 constexpr i64 second = 1'000'000'000;          // in nanoseconds
-constexpr i64 betweenLooks = second / 100;     // at what takes longer to know
+constexpr i64 betweenLooks = second / 100;     // between two looks at what takes longer to find out
 constexpr std::size_t mostMemory = 512 << 20;  // far more than the game's scripts need
 
 i64 timeOf(clockid_t clock) {
@@ -17,7 +17,7 @@ i64 timeOf(clockid_t clock) {
     return time.tv_sec * second + time.tv_nsec;
 }
 
-/// Lua takes a foreign exception for an error, but calls no handler for it, which might run for ever in its turn.
+/// Thrown to stop a script: for a foreign exception Lua calls no error handler, which might run for ever in its turn.
 struct Stopped {};
 
 void onHook(lua_State* L, lua_Debug*) { ScriptState::checkTime(L); }
@@ -44,11 +44,11 @@ void ScriptState::checkTime(lua_State* L) {
     ScriptEnvironment& e = environmentOf(L);
     if (e.timeLimit_ <= 0) return;
     const i64 now = timeOf(CLOCK_MONOTONIC);
-    if (lua_gethookcount(L) == 1) lua_sethook(L, onHook, LUA_MASKCOUNT, hookInterval);  // an earlier call was stopped
+    if (lua_gethookcount(L) == 1) lua_sethook(L, onHook, LUA_MASKCOUNT, hookInterval);  // back to normal after stop()
     if (now < e.nextLook_) return;
     e.nextLook_ = now + betweenLooks;
     if (memoryInUse() > mostOfAll) {
-        lua_gc(L, LUA_GCCOLLECT);  // what scripts dropped ends with this frame
+        lua_gc(L, LUA_GCCOLLECT);  // frees the client's objects that scripts have dropped when this frame ends
         stop(L, e.nextLook_, "stopped: the program has no memory left for scripts");
     }
     if (!isLate(e)) return;
@@ -63,10 +63,10 @@ void ScriptEnvironment::setTimeLimit(double seconds) {
 
 void* ScriptEnvironment::allocate(void* environment, void* block, std::size_t before, std::size_t size) {
     auto& e = *static_cast<ScriptEnvironment*>(environment);
-    if (!block) before = 0;  // it said what the block is for
+    if (!block) before = 0;  // for a new block Lua gives its kind instead of its old size
     // The client's own code must not fail half-way: what it needs is counted, but never refused.
     if (e.scriptRuns_ && size > before && e.memory_ + size - before > mostMemory) return nullptr;
-    // A thousand instructions on long texts would take minutes.
+    // Late scripts end here, too: on long texts the thousand instructions between two looks would take minutes.
     if (e.scriptRuns_ && size > before + 100'000 && ScriptState::isLate(e)) return nullptr;
     void* const moved = size ? std::realloc(block, size) : (std::free(block), nullptr);
     if (moved || !size) e.memory_ += size - before;

@@ -147,7 +147,7 @@ private:
         return !inSet(s == text_ ? '\0' : s[-1], set, last) && inSet(*s, set, last) ? s : nullptr;
     }
 
-    /// Where the single item at `p` ends, before what says how often it may stand.
+    /// Where the single item at `p` ends; behind it may stand how often it repeats.
     const char* itemEnd(const char* p) {
         if (*p == escape) {
             if (p + 1 == patternEnd_) luaL_error(L_, "malformed pattern (ends with '%%')");

@@ -24,7 +24,7 @@ public:
     }
 };
 
-// C++ may walk through long tables, in which no script runs: that is part of the call's time, too.
+// C++ may walk through long tables, in which no script runs. That is part of the call's time, so the clock is checked.
 int getEntry(lua_State* L) {
     ScriptState::checkTime(L);
     lua_gettable(L, 1);
@@ -132,7 +132,7 @@ void ScriptHandle::hold(lua_State* L, int index, Object* owner) {
 ScriptHandle::~ScriptHandle() {
     if (!environment_.get() || !environment_->isOpen()) return;
     lua_State* L = environment_->state_;
-    if (!lua_checkstack(L, 6)) return;  // it stays held: better than an error here
+    if (!lua_checkstack(L, 6)) return;  // Lua's stack is full: the value stays held, which is better than an error here
     pushRegistry(L, Registry::holders);
     pushRegistry(L, Registry::held);
     lua_rawgetp(L, -1, owner_);

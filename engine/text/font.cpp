@@ -38,7 +38,7 @@ private:
     const double begin_ = now();
 };
 
-/// The library asks for memory again and again: whoever is late gets none, and that ends the work.
+/// The font library's memory. It needs some again and again: when its time is over it gets none, which ends its work.
 FT_MemoryRec_ memory = {
     nullptr,
     [](FT_Memory, long size) { return TimeLimit::isLate() ? nullptr : std::malloc(static_cast<std::size_t>(size)); },
@@ -58,7 +58,7 @@ FT_Library library() {
     return library;
 }
 
-/// The library looks for each crossing of a line with a row of pixels among all the others in that row.
+/// Whether it can be drawn in time: the library compares each crossing of a line and a row with all others in the row.
 bool isDrawable(const FT_Outline& outline) {
     FT_BBox box;
     FT_Outline_Get_CBox(&outline, &box);

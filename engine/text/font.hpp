@@ -17,9 +17,9 @@ public:
 
     /// Whether this font or one of its fallbacks can draw the character.
     bool has(char32_t character) { return find(character).exists; }
-    /// Asked in their order for characters that this font lacks.
+    /// Adds a font that is asked for characters that this one lacks; several are asked in the order of adding.
     void addFallback(const Ref<Font>& font);
-    /// Draws this font's bold characters. Without it they are thickened, which dense ones don't bear.
+    /// The font for this one's bold characters. Without it they are thickened, which makes dense ones unreadable.
     void setBold(const Ref<Font>& font);
 
     // What follows serves the layout. Lengths are in parts of the font's size, y grows upwards.
@@ -42,7 +42,7 @@ public:
         u16 x, y;  // in the atlas
         u32 generation;
     };
-    /// Drawn first, if need be. `size` is in pixels, `slant` made of Slant's bits.
+    /// The glyph in the atlas, drawn now if need be. `size` is in pixels, `slant` made of Slant's bits.
     const Glyph& glyph(u32 number, int size, u8 slant);
 
 private:

@@ -2,7 +2,7 @@
 
 GlyphAtlas::GlyphAtlas() { startAnew(); }
 
-/// Its room on the graphics card is taken with the first glyph, one byte a pixel.
+/// Begins a new, empty texture. It takes room on the graphics card only with the first glyph: one byte a pixel.
 void GlyphAtlas::startAnew() {
     ++generation_;
     shelves_.clear();
@@ -23,7 +23,7 @@ GlyphAtlas::Spot GlyphAtlas::add(int width, int height, const u8* coverage, int 
     return spot;
 }
 
-/// Glyphs stand on shelves as high as the first of them. They share their empty edges.
+/// Finds room for a glyph. Glyphs stand on shelves as high as the first glyph on them, and share their empty edges.
 bool GlyphAtlas::findSpot(int width, int height, Spot& spot) {
     int top = 1;
     for (Shelf& shelf : shelves_) {

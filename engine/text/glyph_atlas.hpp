@@ -13,8 +13,8 @@ public:
 
     /// Spots are good for as long as this number stays. It is never 0.
     u32 generation() const { return generation_; }
-    /// When it is full another one takes its place. Texts laid out before are drawn from the last one until they
-    /// follow.
+    /// The texture of that generation. When one is full another takes its place; texts that were laid out before are
+    /// drawn from the last one until they are laid out again.
     Ref<Texture> texture(u32 generation) const {
         return generation == generation_ ? texture_ : generation + 1 == generation_ ? last_ : nullptr;
     }

@@ -77,7 +77,7 @@ private:
         if (look != out_.looks.back()) out_.looks.push_back(look);
     }
 
-    // A value that says nothing changes nothing, but its end tag still belongs to it.
+    // A value that is no colour changes nothing, but its tag still counts, so that the end tag belongs to it.
     u32 colorOf(std::string_view value) const {
         std::optional<Color> color = Color::parse(std::string(value));
         if (!color) return colors_.back();

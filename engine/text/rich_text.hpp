@@ -22,14 +22,14 @@ struct RichText {
         u8 slant;   // Font::Slant's bits
         bool operator==(const Look&) const = default;
     };
-    /// The letters from `begin` up to, but without, `end`; tags inside count, its own don't.
+    /// A link has the letters from `begin` up to, but without, `end`; tags inside it count, its own don't.
     struct Link {
         std::string id;
         std::string text;  // without tags
         u32 begin, end;
     };
     struct Image {
-        u32 letter;  // the tag's first
+        u32 letter;  // the first letter of the image's tag
         Ref<Sprite> sprite;
     };
 

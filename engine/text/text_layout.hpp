@@ -15,7 +15,7 @@ public:
     bool update(std::string_view text, const TextStyle& style, float width, float height);
 
     const Mesh& mesh() const { return mesh_; }
-    /// The same a bit larger, to be drawn in another colour before it: makes it readable on any ground.
+    /// The same glyphs a bit larger, to be drawn behind the text in another colour: makes it readable on any ground.
     const Mesh& shade() const { return shade_; }
     Ref<Texture> texture() const { return theGlyphAtlas().texture(generation_); }
     /// The images among the text, to be drawn after it.
@@ -26,14 +26,14 @@ public:
     const std::vector<ImageMesh>& images() const { return images_; }
 
 private:
-    /// Some bytes of what all layouts may hold together.
+    /// This layout's part of the bytes that all layouts may hold together.
     class Share {
     public:
         Share() = default;
         Share(const Share&) = delete;
         Share& operator=(const Share&) = delete;
         ~Share() { taken -= bytes_; }
-        /// Takes as many of them as there are, instead of what it had; short texts always get theirs.
+        /// Takes `wanted` bytes, or as many as are left, instead of what it had. Short texts always get theirs.
         std::size_t take(std::size_t wanted);
 
     private:

@@ -86,7 +86,7 @@ bool TextLines::breakLines(float width) {
     bool whole = true;
     u32 begin = 0;
     u32 good = none, poor = none;  // where the line may end
-    u32 tags = none;               // start tags go where the letter after them goes
+    u32 tags = none;  // where the start tags before this letter begin: they go to the same line as the letter
     const Font::Character* before = nullptr;
     float x = 0;
     const auto startLine = [&](u32 at, bool wrapped) {
@@ -119,7 +119,7 @@ bool TextLines::breakLines(float width) {
             if (x + place.advance > width + slack && !hangs(letter.character)) {
                 whole = whole && (good != none || poor != none);
                 startLine(good != none ? good : poor != none ? poor : here, true);
-                i = begin - 1;  // once more from there
+                i = begin - 1;  // goes on with the first letter of the new line
                 continue;
             }
         }
@@ -171,7 +171,7 @@ Vector2 TextLines::measure(std::string_view text, const TextStyle& style, float 
     return lines.size();
 }
 
-/// A box lower than its first line still shows it.
+/// Leaves out the lines that the box has no room for, except the first.
 void TextLines::cutBelow(float height) {
     while (lines_.size() > 1 && lines_.back().baseLine + lines_.back().descent > height + slack) lines_.pop_back();
     shown_ = lines_.back().end;
@@ -229,7 +229,7 @@ int TextLines::characterAt(Vector2 point) const {
     const float x = point.x * style_.scale, y = -point.y * style_.scale;
     auto line = lines_.begin();
     while (line + 1 != lines_.end() && y > line->baseLine + line->descent) ++line;
-    // The end of a line that goes on is the next one's beginning.
+    // A caret at the end of a line that goes on would stand at the beginning of the next one.
     const u32 last = line + 1 == lines_.end() ? line->end : line->end - 1;
     u32 letter = line->begin;
     while (letter < last && line->left + places_[letter].x + places_[letter].advance / 2 <= x) ++letter;

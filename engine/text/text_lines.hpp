@@ -40,7 +40,7 @@ protected:
         float left, baseLine;
     };
     static constexpr std::size_t longest = 100'000;  // bytes: nobody reads on, and each letter takes half a kilobyte
-    /// At most so many bytes of it, in whole characters.
+    /// The beginning of the text: at most so many bytes, in whole characters.
     static std::string_view beginningOf(std::string_view text, std::size_t most);
     int pixels(u32 look) const;
     u32 lineOf(u32 letter) const;

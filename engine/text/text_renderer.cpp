@@ -13,7 +13,7 @@ void TextRenderer::construct() {
     vertical = VerticalAlignment::Middle;
 }
 
-/// As large as the main camera shows it, so that it is sharp; in steps, since glyphs are drawn anew for each.
+/// As large as the main camera shows the text, so that it is sharp; in steps, since each size is drawn anew.
 float TextRenderer::pixelsPerUnit() const {
     const Ref<Camera> camera = Camera::main();
     if (!camera) return 1;

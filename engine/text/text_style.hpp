@@ -6,7 +6,7 @@
 ENUM(HorizontalAlignment, int, Left, Center, Right)
 ENUM(VerticalAlignment, int, Top, Middle, Bottom)
 
-/// The part that is set by people: members of everything that shows a text.
+/// The settings that people make: members of everything that shows a text.
 struct TextSettings {
     Ref<Font> font;  // none: defaultFont()
     float fontSize = 24;
@@ -24,7 +24,7 @@ struct TextSettings {
     bool operator==(const TextSettings&) const = default;
 };
 
-/// In the DESCRIBE block of a class that has them: scripts, templates and copies know them, too.
+/// To be called in the DESCRIBE block of a class with TextSettings: makes them known to scripts, templates and copies.
 template<class Owner> void describeTextSettings(Class& c) {
 #define SETTING_(name) c.add(#name, static_cast<decltype(Owner::name) Owner::*>(&Owner::name));
     EACH(SETTING_, font, fontSize, bold, italic, tags, sprites, horizontal, vertical, lineSpacing, wrap, cut,

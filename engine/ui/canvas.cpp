@@ -21,7 +21,7 @@ void drawCanvases() {
     for (const Ref<Canvas>& canvas : Canvas::shown())
         guarded("canvas", [&] { thePainter().draw(canvas->drawList(), {0, 0, screen.x, screen.y}); });
 }
-/// What the first canvas brings to life.
+/// Starts what all canvases need, when the first one comes.
 void startInterface() {
     theEvents();
     theScreen().overlay.add(drawCanvases);
@@ -43,7 +43,7 @@ void Canvas::disabled() {
     forget();
     treeVersion_ = 0;
 }
-/// Nothing below it stays alive because of what was drawn.
+/// Forgets what was drawn, which would keep deleted objects alive.
 void Canvas::forget() {
     nodes_.clear();
     order_.clear();
@@ -114,7 +114,7 @@ void Canvas::refresh() {
     if (place() || otherTree) draw();
 }
 
-/// In a fight something comes or goes in each frame: what didn't change keeps its nodes.
+/// Collects the nodes. In a fight something comes or goes in each frame: subtrees that didn't change keep theirs.
 void Canvas::collect() {
     lastNodes_ = std::move(nodes_);
     forget();
@@ -127,7 +127,7 @@ void Canvas::collect() {
     }
     std::ranges::stable_sort(order_, {}, [&](std::size_t i) { return nodes_[i].order; });
 }
-/// `old` is the object's last node, or behind all when it had none.
+/// `old` is the place of the object's node among the last ones, or behind them all if it had none.
 void Canvas::collect(const Ref<SceneObject>& object, std::size_t parent, int order, std::size_t old) {
     Node node;
     node.transform = object->transform();
@@ -149,7 +149,7 @@ void Canvas::collect(const Ref<SceneObject>& object, std::size_t parent, int ord
     node.order = order;
     const std::size_t self = nodes_.size(), oldEnd = old < lastNodes_.size() ? lastNodes_[old].end : old;
     nodes_.push_back(std::move(node));
-    std::size_t next = old + 1;  // where the next child's last node should be
+    std::size_t next = old + 1;  // where the next child's node among the last ones should be
     for (const Ref<SceneObject>& child : object->children()) {
         if (!child->isActiveInScene()) continue;
         const std::size_t place = nodes_.size();
@@ -183,7 +183,7 @@ void Canvas::arrange() const {
     }
 }
 
-/// True when something looks different from the last drawing.
+/// Places all nodes on the screen. True when something looks different from the last drawing.
 bool Canvas::place() {
     bool changed = false;
     Node screen;

@@ -21,10 +21,10 @@ public:
     FIELD(Vector2, referenceSize);
     /// 0 keeps the reference width on every screen, 1 its height.
     FIELD(float, matchWidthOrHeight) = 0;
-    /// Larger ones are in front. On a canvas inside another one: in front of the rest of that one.
+    /// Canvases with larger numbers are in front. A canvas inside another one is in front of the rest of that one.
     FIELD(int, sortingOrder) = 0;
-    /// A camera in front of which it stands, behind all canvases without one. Without a camera a unit of the world is
-    /// a pixel here, counted from the screen's lower left corner.
+    /// If set, the canvas stands in front of this camera, and behind all canvases without one. Without a camera a unit
+    /// of the world is a pixel here, counted from the screen's lower left corner.
     FIELD(Ref<Camera>, camera);
     FIELD(float, distance) = 100;  // from that camera
 
@@ -58,9 +58,9 @@ private:
         Ref<LayoutGroup> layout;
         Ref<SizeFitter> fitter;
         std::size_t parent;  // its place among the nodes; the root's is its own
-        std::size_t end;     // behind those below it
+        std::size_t end;     // behind the nodes below it
         unsigned treeVersion;
-        bool hasCanvas = false;  // here or below, whose order may change at any time
+        bool hasCanvas = false;  // this object or one below it has a canvas, whose order may change at any time
         int order = 0;
         Vector2 size;
         Placement place;
@@ -68,8 +68,8 @@ private:
         bool blocks = true;
         bool usable = true;
         bool shown = false;
-        std::optional<Area> clip;   // for itself
-        std::optional<Area> inner;  // for what is below it
+        std::optional<Area> clip;   // the part of the screen where this object is shown
+        std::optional<Area> inner;  // the part where the objects below it are shown
     };
     bool isInner() const;
     void fitScreen();
@@ -82,8 +82,8 @@ private:
     bool placeNode(Node& node, const Node& parent);
     void draw();
 
-    std::vector<Node> nodes_;               // each before those below it
-    std::vector<Node> lastNodes_;           // only while they are collected
+    std::vector<Node> nodes_;               // each object's node stands before those below it
+    std::vector<Node> lastNodes_;           // the last frame's nodes, only while the new ones are collected
     std::vector<std::size_t> order_;        // the graphics from back to front
     std::vector<Ref<LayoutGroup>> groups_;  // outer ones first
     std::vector<Ref<SizeFitter>> fitters_;

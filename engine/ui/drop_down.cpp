@@ -42,7 +42,8 @@ void DropDown::open() {
     });
     const auto unfolded = list->object()->clone(list->object()->parent());
     unfolded->transform()->setParent(cover->transform(), true);
-    unfolded->transform().as<RectTransform>()->setSize(list->size());  // also when it stretches with the control
+    // Set, since the list may stretch with the control.
+    unfolded->transform().as<RectTransform>()->setSize(list->size());
     opened_ = cover;
     unfolded_ = unfolded->transform();
     fill(*unfolded);

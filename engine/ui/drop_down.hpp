@@ -33,5 +33,5 @@ private:
 
     FIELD(int, value_) = 0;
     Weak<Transform> unfolded_;
-    Weak<SceneObject> opened_;  // covers the canvas, so that a press beside the list closes it
+    Weak<SceneObject> opened_;  // an object that covers the canvas, so that a press beside the list closes the list
 };

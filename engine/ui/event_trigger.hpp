@@ -10,7 +10,7 @@ public:
     void add(UiEvent kind, const Listener& listener);
     void clear() { entries_.clear(); }
 
-    /// Only what has a listener: the rest goes on to the objects above.
+    /// True for events that have a listener; all others go on to the objects above.
     bool handles(UiEvent kind) const override;
     void handle(UiEvent kind, const Ref<PointerEvent>& event) override;
     void destroyed() override { clear(); }

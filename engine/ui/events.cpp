@@ -48,7 +48,7 @@ bool EventSystem::send(const Ref<SceneObject>& object, UiEvent kind, const Ref<P
     bool handled = false;
     for (const Ref<Component>& c : object->components()) {
         const auto handler = c.as<EventHandler>();
-        if (!handler || !c || !c->isRunning() || !handler->handles(kind)) continue;  // one may end the next
+        if (!handler || !c || !c->isRunning() || !handler->handles(kind)) continue;  // a handler may end the next one
         handled = true;
         guarded(c->classOf().name, [&] { handler->handle(kind, event); });
     }
@@ -62,11 +62,11 @@ Ref<PointerEvent> EventSystem::eventOf(int pointer, Vector2 position) {
         if (e->pointerId == pointer) return e;
     pointers_.push_back(make<PointerEvent>());
     pointers_.back()->pointerId = pointer;
-    pointers_.back()->position = position;  // it didn't come from anywhere
+    pointers_.back()->position = position;  // the pointer is new, and so hasn't moved here
     return pointers_.back();
 }
 
-/// True when it is none of the world's business.
+/// True when the interface takes the event, and the world leaves it alone.
 bool EventSystem::takePointer(const InputEvent& input) {
     const Ref<PointerEvent> event = eventOf(input.pointer, input.position);
     event->delta = input.position - event->position;
@@ -115,7 +115,7 @@ void EventSystem::enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& 
 }
 
 void EventSystem::press(const Ref<PointerEvent>& event) {
-    if (event->down_) release(event, true);  // its end got lost
+    if (event->down_) release(event, true);  // the end of the last press got lost
     const Ref<SceneObject> hit = event->hit();
     event->down_ = true;
     event->dragging = false;
@@ -192,7 +192,7 @@ void EventSystem::select(const Ref<SceneObject>& object) {
     selected_ = object;
     const auto event = make<PointerEvent>();
     send(before, UiEvent::Deselect, event);
-    if (selected() == object) send(object, UiEvent::Select, event);  // unless the other one chose again
+    if (selected() == object) send(object, UiEvent::Select, event);  // unless Deselect has made another choice
 }
 Ref<TypingTarget> EventSystem::typingTarget() const {
     const Ref<SceneObject> object = selected();
@@ -206,7 +206,7 @@ bool EventSystem::takeKey(const InputEvent& input) const {
 
 void EventSystem::take(InputEvent& input) {
     switch (input.kind) {
-        case InputKind::KeyUp: return;  // whoever saw the key go down must see this
+        case InputKind::KeyUp: return;  // never taken: whoever saw the key go down must see it go up
         case InputKind::KeyDown:
         case InputKind::Type:
         case InputKind::Compose: input.used = takeKey(input); return;
@@ -216,7 +216,7 @@ void EventSystem::take(InputEvent& input) {
 
 // ---- Each frame ----
 
-/// What lies under a resting pointer may have changed.
+/// Looks again at what lies under each pointer: it may have changed while the pointer rested.
 void EventSystem::eachFrame() {
     for (const Ref<PointerEvent>& event : std::vector(pointers_)) {
         look(*event);

@@ -56,7 +56,7 @@ private:
     bool isOurs_ = false;  // it was pressed over the interface, not over the world
 };
 
-/// A component that takes part.
+/// A component that hears of pointers and selections.
 struct EventHandler {
     virtual ~EventHandler() = default;
     virtual bool handles(UiEvent kind) const = 0;
@@ -93,7 +93,7 @@ public:
 
     Ref<SceneObject> selected() const { return selected_.get(); }
     void select(const Ref<SceneObject>& object);
-    /// None while nothing waits for typing: then no keyboard is needed.
+    /// The component that gets what is typed; none while nothing waits for it: then no keyboard is needed.
     Ref<TypingTarget> typingTarget() const;
 
     float dragThreshold = 10;  // pixels that a finger may tremble

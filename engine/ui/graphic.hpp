@@ -52,7 +52,7 @@ private:
     // As last drawn.
     Color drawnColor_, drawnTint_;
     Ref<Material> drawnMaterial_;
-    int drawnTexture_ = 0;  // its id: what sleeps keeps none alive
+    int drawnTexture_ = 0;  // the texture's id: a Ref would keep the textures of sleeping graphics alive
 };
 
 /// Changes the mesh of the graphic on its object, after it was built.

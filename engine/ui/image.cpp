@@ -85,7 +85,7 @@ void Image::slice(Mesh& mesh, const Area& to) const {
                 quad(mesh, {x[i], y[j], x[i + 1], y[j + 1]}, {u[i], v[j], u[i + 1], v[j + 1]});
 }
 
-/// A fan around the centre: it meets the edge where it begins, at the corners it passes, and where it ends.
+/// Triangles around the centre. On the edge they meet where the filling begins, at the corners and where it ends.
 void Image::fillRound(Mesh& mesh, const Area& to) const {
     const Area from = uv();
     const u32 c = color.packed();

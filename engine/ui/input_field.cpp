@@ -156,7 +156,7 @@ void InputField::showState() {
     showCaret();
 }
 
-/// One line shows the part around the caret that there is room for.
+/// Shows the text. A field of one line shows the part around the caret that there is room for.
 void InputField::showText() {
     const Vector2 room = label->rect()->size();
     label->tags = false;

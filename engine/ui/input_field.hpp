@@ -23,8 +23,8 @@ public:
     FIELD(int, characterLimit) = 0;  // 0: none
     FIELD(bool, multiline) = false;
     FIELD(Event<std::string>, valueChanged);
-    FIELD(Event<std::string>, endEdit);  // the player is done with it
-    FIELD(Event<>, entered);             // by the enter key
+    FIELD(Event<std::string>, endEdit);  // the player has finished typing
+    FIELD(Event<>, entered);             // finished by the enter key
 
     const std::string& text() const { return text_; }
     void setText(const std::string& text);
@@ -58,8 +58,8 @@ private:
     bool editing_ = false;
     std::size_t caret_ = 0;  // characters before it
     std::u32string composing_;
-    std::size_t first_ = 0;  // where the part begins that there is room for
-    TextLines lines_;        // of that part
+    std::size_t first_ = 0;  // the first character that is shown: a long line is shown in part
+    TextLines lines_;        // the lines of the part that is shown
     Ref<Image> caretImage_;
     double blinkStart_ = 0;
 };

@@ -8,7 +8,7 @@ DESCRIBE(Joystick) {
     READONLY(value, value);
 }
 
-/// It is its own drag target, so that nothing behind it moves along.
+/// Handles drags, too, so that nothing behind the stick is dragged along.
 bool Joystick::handles(UiEvent kind) const {
     return kind == UiEvent::PointerDown || kind == UiEvent::PointerUp || kind == UiEvent::Drag;
 }

@@ -22,7 +22,7 @@ public:
 
     bool isDragged() const { return static_cast<bool>(finger_); }
     Vector2 value() const { return value_; }
-    /// A stick that comes to a finger takes it over where that was pressed: it may have been drawn on already.
+    /// Moves the stick to where the finger came down, and gives it the finger, which may have moved on since.
     void comeTo(const Ref<PointerEvent>& finger);
     void letGo();
 

@@ -41,5 +41,5 @@ private:
         float width = -1;
         Vector2 size;
     };
-    mutable Measured measured_;  // layouts ask again and again
+    mutable Measured measured_;  // kept, as layout groups ask for it again and again
 };

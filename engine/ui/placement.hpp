@@ -10,9 +10,9 @@ struct Placement {
     float x = 0, y = 0;
 
     Vector2 operator()(Vector2 p) const { return {xx * p.x + yx * p.y + x, xy * p.x + yy * p.y + y}; }
-    /// The point that is taken here; something flattened has none, so any far one will do.
+    /// The point that operator() takes to `p`. A flattened rectangle has none: the result is then somewhere far away.
     Vector2 back(Vector2 p) const;
-    /// What a child of it has.
+    /// The placement of a child of this rectangle.
     Placement of(const Transform& child) const;
     /// What an area covers on the screen; of a turned one the box around it.
     Area cover(const Area& area) const;

@@ -36,5 +36,5 @@ private:
     static constexpr float line_ = 30;
     float top_ = 0;
     std::vector<Piece> pieces_[2];  // texts, buttons
-    std::size_t said_[2] = {};      // how many of them in this frame
+    std::size_t said_[2] = {};      // how many of both this frame's update() has said so far
 };

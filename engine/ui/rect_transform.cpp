@@ -89,7 +89,7 @@ void RectTransform::hang(bool vertically, float from, float length) {
         sizeDelta.*part = length;
         anchored_.*part = at;
     };
-    put_ = localPosition.xy();  // wherever it was moved to meanwhile
+    put_ = localPosition.xy();  // a move by localPosition doesn't count any more
     if (vertically) set(&Vector2::y, 1, -from - length * (1 - pivot.y));
     else set(&Vector2::x, 0, from + length * pivot.x);
 }

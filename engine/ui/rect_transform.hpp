@@ -45,7 +45,7 @@ public:
     bool isUsable() const { return usable_; }
 
     void settle() const override;
-    /// The same for a known parent: its size and pivot.
+    /// Brings localPosition up to date, as settle() does, for a parent whose size and pivot are known.
     void settleIn(Vector2 parentSize, Vector2 parentPivot);
     Vector2 sizeIn(Vector2 parentSize) const { return sizeDelta + parentSize * (anchorMax - anchorMin); }
 
@@ -57,7 +57,7 @@ private:
     Ref<RectTransform> above() const;
     Vector2 hook(Vector2 parentSize, Vector2 parentPivot) const;
 
-    // Whoever writes localPosition moves the rectangle: it then differs from where it was put.
+    // `put_` is the localPosition that the layout has set: another one means that somebody has moved the rectangle.
     FIELD(Vector2, anchored_);
     FIELD(Vector2, put_);
     bool usable_ = true;

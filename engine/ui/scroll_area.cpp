@@ -32,7 +32,7 @@ Area ScrollArea::contentArea() const {
     return area;
 }
 
-/// How far it must go back for the viewport to be full, after another move.
+/// After a move by `moved`: how far the content must go back so that it fills the viewport again.
 Vector2 ScrollArea::beyond(Vector2 moved) const {
     const Area all = contentArea(), window = view()->area();
     const auto axis = [](float begin, float end, float from, float to) {

@@ -40,10 +40,10 @@ private:
     void showBars() const;
     void barMoved(float);
 
-    Ref<PointerEvent> finger_;  // the one that drags it: others don't disturb
-    Vector2 grabbed_;           // where it was, in the viewport
+    Ref<PointerEvent> finger_;  // the finger that drags the content: others don't disturb
+    Vector2 grabbed_;           // where the finger was then, in the viewport
     Vector2 start_;             // where the content was then
-    Vector2 last_;              // where it was in the last frame
-    Area seenContent_{};        // as last announced
+    Vector2 last_;              // where the content was in the last frame
+    Area seenContent_{};        // the content and the viewport that listeners were told last
     Area seenView_{};
 };

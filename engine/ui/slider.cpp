@@ -35,7 +35,7 @@ void Track::handle(UiEvent kind, const Ref<PointerEvent>& event) {
             const Vector2 room = track->size();
             grip_ = isVertical() ? off.y / room.y : off.x / room.x;
             if (direction == TrackDirection::RightToLeft || direction == TrackDirection::TopToBottom) grip_ = -grip_;
-            return;  // holding it doesn't move it yet
+            return;  // a press on the knob doesn't move it yet
         }
     }
     follow(along(*track, *event), grip_);

@@ -19,7 +19,7 @@ public:
 
 protected:
     bool isVertical() const { return direction >= TrackDirection::BottomToTop; }
-    /// The pointer is here now, from 0 to 1 along the track; `grip` is how far it holds the knob from its middle.
+    /// The pointer is at `along`, from 0 to 1 on the track, and holds the knob `grip` away from its middle.
     virtual void follow(float along, float grip) = 0;
     /// Stretches a part over this much of its parent.
     void span(const Ref<RectTransform>& part, float from, float to) const;
@@ -54,11 +54,11 @@ class ScrollBar : public Track {
     CLASS(ScrollBar, Track);
 
 public:
-    FIELD(float, size) = 0.2f;  // the knob's, from 0 to 1: how much of the content can be seen
+    FIELD(float, size) = 0.2f;  // the knob's size, from 0 to 1: how much of the content can be seen
 
     float value() const { return value_; }
     void setValue(float value);
-    /// Follows what it scrolls, without a word.
+    /// Shows where the scrolled content is, without telling the listeners.
     void show(float value, float size);
 
 protected:

@@ -11,8 +11,8 @@
 
 namespace {
 
-/// Callers put addresses together from plain paths and names.
-/// In that of a file every character belongs to the path.
+/// Encodes what an address may not contain: callers put addresses together from plain paths and names. In the address
+/// of a file every character belongs to the path.
 std::string encoded(const std::string& url, bool isFile) {
     std::string safe;
     for (const char c : url) {
@@ -22,7 +22,7 @@ std::string encoded(const std::string& url, bool isFile) {
     return safe;
 }
 
-/// Tells a file from one that took its place; 0 when there is none.
+/// The file's number on its disk, which tells it from one that took its place; 0 when there is none.
 u64 numberOf(const std::string& path) {
     struct stat file;
     return ::stat(path.c_str(), &file) == 0 ? file.st_ino : 0;
@@ -30,7 +30,7 @@ u64 numberOf(const std::string& path) {
 
 }  // namespace
 
-/// False when it failed, which is then an answer like any other.
+/// Does the work. False when it failed, which then becomes the transfer's answer.
 template<class F> bool Transfer::attempt(F&& work) {
     try {
         work();
@@ -42,8 +42,8 @@ template<class F> bool Transfer::attempt(F&& work) {
     }
 }
 
-/// Every request passes here. The library knows many spellings of a file's address, so it may read files only for the
-/// one that was checked.
+/// Sets where the answer comes from and where it goes. The library knows many spellings of a file's address, so it may
+/// read files only when this one was checked.
 void Transfer::setEnds(const WebRequest& r) {
     if (!r.file.empty()) path_ = Place::cache().checked(r.file);
     const std::string scheme = "file://";
@@ -136,7 +136,8 @@ void Transfer::end(int result) {
         error = "the answer has only " + std::to_string(received) + " of its " + std::to_string(length_) + " bytes";
     const bool complete = error.empty() && !isRefused && (!file_ || attempt([&] { file_->finish(); }));
     file_.reset();
-    if (!complete && numberOf(path_) == older_) std::remove(path_.c_str());  // another client's new one may stay
+    // The older file goes; a new one, which another client has put there meanwhile, stays.
+    if (!complete && numberOf(path_) == older_) std::remove(path_.c_str());
     isOver = true;
 }
 

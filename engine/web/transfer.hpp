@@ -41,13 +41,13 @@ private:
 
     void* curl_;
     void* headers_ = nullptr;
-    std::string path_;  // of the file that gets the answer; empty: `text` gets it
-    i64 length_;        // that the answer must have, unless negative
-    u64 older_ = 0;     // the file that was there before
+    std::string path_;  // the file that gets the answer; empty: `text` gets it
+    i64 length_;        // how long the answer must be; negative: nobody knows
+    u64 older_ = 0;     // the number of the file that was there before
     std::optional<NewFile> file_;
 
     using Clock = std::chrono::steady_clock;
-    double patience_;  // seconds
-    i64 moved_ = 0;    // bytes, when it was last seen alive
+    double patience_;  // how many seconds it may be silent
+    i64 moved_ = 0;    // bytes sent and received when it was last alive
     Clock::time_point aliveAt_;
 };

@@ -14,7 +14,7 @@ std::string WebRequest::failure() const {
 
 namespace {
 
-/// A request may be sent again.
+/// Clears the last answer, as a request may be sent again.
 void forgetAnswer(WebRequest& r) {
     r.done = false;
     r.progress = 0;
@@ -25,7 +25,7 @@ void forgetAnswer(WebRequest& r) {
     r.isUnwritten = false;
 }
 
-/// Whether it is over.
+/// Copies the transfer's progress and answer to the request. True when the transfer is over.
 bool report(WebRequest& r, Transfer& t) {
     const bool isOver = t.isOver;
     r.received = t.received;

@@ -78,7 +78,7 @@ DESCRIBE(VyOutLogTool) {}
 static constexpr int error = 0, plain = 3, exception = 4;  // kinds of lines, as scripts know them
 
 namespace {
-/// Lines come from any thread and wait here for the main one. Not in the loom: that may log, and a sink must not.
+/// Lines come from any thread and wait here for the main one. The Loom can't bring them: it may log, a sink must not.
 struct NewLines {
     using Lines = std::vector<std::pair<LogLevel, std::string>>;
     Lines take() {

@@ -27,10 +27,10 @@ class CodeTimer : public SingletonTemplate<CodeTimer> {
     CLASS(CodeTimer, SingletonTemplate<CodeTimer>);
 
 public:
-    Ref<CodeWatch> StopWatch() const;  // the one that the next two use
+    Ref<CodeWatch> StopWatch() const;  // the watch that StartWatch() and EndWatch() use
     void StartWatch(const std::string& name);
     void EndWatch(const std::string& name);
-    /// As many as there are names; only what takes longer than a millisecond is told.
+    /// Here each name has a watch of its own; only what takes longer than a millisecond is logged.
     void StartWatchCode(const std::string& name);
     void EndWatchCode(const std::string& name);
 
@@ -46,7 +46,7 @@ class VyOutLogTool : public Object {
 public:
     static void Init();
     static void HandleLog(const std::string& logString, const std::string& stackTrace, int type);
-    static std::string Log(int level);  // the oldest one, which is taken out; 3: no plain lines
+    static std::string Log(int level);  // takes the oldest line out; 3: skips plain lines
 
 private:
     static constexpr std::size_t most = 1000;

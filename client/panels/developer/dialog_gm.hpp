@@ -48,6 +48,6 @@ private:
 
     Ref<Timer> m_AutoTransMapTimer;
     int transIdx = 0;
-    i64 tourist_ = 0;   // the character on the tour
-    int monsters_ = 0;  // the newest order: an older one ends
+    i64 tourist_ = 0;   // the character that is taken from map to map
+    int monsters_ = 0;  // the number of the newest order for monsters: an older one that still goes out ends
 };

@@ -76,7 +76,7 @@ bool VyGuideActionShowGuide::Run() {
 void VyGuideActionShowGuide::show() {
     guides()->loadGuidePre(strPreName, [self = Ref(this), asked = shows_](const Ref<VyGuidePre>& arrow) {
         if (asked == self->shows_ && arrow && Panel(self->strDialogName)) return self->arrive(arrow);
-        if (arrow) arrow->Dispose();  // it comes too late; nothing waits for it any more
+        if (arrow) arrow->Dispose();  // the arrow comes too late: the action doesn't wait for it any more
         if (asked == self->shows_) self->end(false);
     });
 }
@@ -91,7 +91,7 @@ void VyGuideActionShowGuide::arrive(const Ref<VyGuidePre>& arrow) {
         arrow->btnClick->clicked.add([self = Weak<VyGuideActionShowGuide>(this)] {
             if (const auto still = self.get()) still->tapped();
         });
-    // Also for arrows that stand still: one that goes with its panel must not leave its guide running.
+    // The timer also runs for arrows that stand still: when an arrow goes with its panel, its guide must end.
     timer = make<Timer>(50, Timer::endless);
     timer->addEventListener([self = Weak<VyGuideActionShowGuide>(this)](const Ref<Object>&, const Ref<VyEventArgs>&) {
         if (const auto still = self.get()) still->tick();
@@ -124,19 +124,19 @@ void VyGuideActionShowGuide::place() {
     arrow->localPosition = arrow->localPosition + Vector3(shift.x, shift.y, 0);
 }
 void VyGuideActionShowGuide::tick() {
-    if (!pre || !Panel(strDialogName)) {  // one outside of its panel doesn't go with it
+    if (!pre || !Panel(strDialogName)) {  // an arrow that stands outside of its panel doesn't go with it
         drop();
         return end(false);
     }
     if (isUpdatePoint) place();
     if (!isUpdateIf) return;
     const bool isWanted = baseData->isAllMeet();
-    const Target control = target();  // its list may fill later: a tap on nothing would end the guide
+    const Target control = target();  // none while its list is still empty: a tap on nothing would end the guide
     const bool isShown = isWanted && (!control || control->object()->isActiveInScene());
     pre->object()->setActive(isShown);
     if (isWanted)
-        return guides()->setGuideDataIsRun(baseData->id, isShown);  // quests rest only for a hand that is seen
-    if (!pre->btnClick) drop();  // others stay, hidden: as long as there is one, no other comes
+        return guides()->setGuideDataIsRun(baseData->id, isShown);  // quests rest only while the arrow can be seen
+    if (!pre->btnClick) drop();  // an arrow without a button stays, hidden: as long as there is one, no other comes
     end(true);
 }
 void VyGuideActionShowGuide::tapped() {

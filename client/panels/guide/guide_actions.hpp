@@ -17,9 +17,9 @@ public:
     FIELD(std::string, strPreName);     // the arrow's template
     FIELD(float, offsetX);
     FIELD(float, offsetY);
-    FIELD(bool, isUpdatePoint);  // it follows the control
-    FIELD(bool, isUpdateIf);     // it goes as soon as the guide's conditions end
-    FIELD(bool, isInOut);        // it stands outside of the panel
+    FIELD(bool, isUpdatePoint);  // the arrow follows the control
+    FIELD(bool, isUpdateIf);     // the arrow goes as soon as the guide's conditions aren't met any more
+    FIELD(bool, isInOut);        // the arrow stands outside of the panel
     FIELD(float, delayedTime);   // seconds
 
 private:
@@ -49,7 +49,7 @@ public:
     FIELD(std::string, strLuaArgs);
     FIELD(Callback<bool()>, onRun);
     FIELD(Callback<void()>, onClear);
-    /// Gives the two above to an action.
+    /// Scripts set this: it gives a new action its onRun and onClear.
     static inline Callback<void(Ref<VyGuideActionLua>, std::string, std::string)> onBindLua;
 };
 

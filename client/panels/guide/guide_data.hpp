@@ -22,7 +22,7 @@ class OrmGuideEvent : public Object {
 
 public:
     virtual bool isMeet() = 0;
-    /// The news after which it is asked again.
+    /// The kinds of news after which isMeet() is asked again.
     virtual std::vector<VyGuideDataEvent::DataNotifyType> types() const = 0;
     FIELD(Link<OrmGuideData>, baseData);
 };

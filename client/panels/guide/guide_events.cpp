@@ -22,7 +22,7 @@ DESCRIBE(VyGuideEventIsComplete) {}
 std::vector<News> VyGuideEventIsComplete::types() const { return {News::GuideComplete}; }  // C++ only
 bool VyGuideEventIsComplete::isMeet() {
     HOT(isMeet);
-    Ref<OrmGuideData> guide = baseData.get();  // usually it asks for its own
+    Ref<OrmGuideData> guide = baseData.get();  // usually the condition asks for its own guide
     if (!guide || guide->id != id) guide = VyGuideManager::Instance()->getGuideData(id);
     return guide && guide->isComplete == isComplete;
 }

@@ -36,7 +36,7 @@ class VyGuideShowDlg : public OrmGuideEvent {
     FIELD(std::string, strDialogName);
     FIELD(bool, isOpen);
 };
-/// Always: it only makes its guide looked at each second.
+/// Always met: it only has its guide looked at each second.
 class VyGuideFunOpen : public OrmGuideEvent {
     GUIDE_EVENT_(VyGuideFunOpen)
     FIELD(int, id);

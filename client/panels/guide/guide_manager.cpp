@@ -55,7 +55,7 @@ void VyGuideManager::LoadFile(const Bytes& bytes) {
 
 // ---- When they run ----
 
-static constexpr int mostAsked = 200'000;  // a circle that forks needn't be deep to last for ever
+static constexpr int mostAsked = 200'000;  // guides that each start several others can go on nearly for ever
 
 void VyGuideManager::run(const Ref<OrmGuideData>& guide) {
     if (++asked_ <= mostAsked && !guide->isRun && guide->isAllMeet())

@@ -17,15 +17,15 @@ public:
     void ShowGuide(u32 id);                       // whatever its conditions say
     bool isbGuiding();
     void Clear();
-    void loadGuidePre(const std::string& name, const Callback<void(Ref<VyGuidePre>)>& callback);  // none: it's missing
+    void loadGuidePre(const std::string& name, const Callback<void(Ref<VyGuidePre>)>& callback);  // none if missing
     void OnDataChange(const Ref<VyBaseData>& data, int code, const Value& payload) override;
 
     using Index = Dict<VyGuideDataEvent::DataNotifyType, List<Ref<OrmGuideData>>>;
     FIELD(List<Ref<OrmGuideData>>, lstData);
-    FIELD(Index, dicGuideData);           // which ones each kind of news concerns
+    FIELD(Index, dicGuideData);           // the guides that each kind of news concerns
     FIELD(bool, isGetServerInfoSuccess);  // it is known what this character has done
     FIELD(bool, bWaitFunctionFly);        // a new function is being shown
-    FIELD(bool, specialIsGuilding);       // a dialog that closes goes on with the quest
+    FIELD(bool, specialIsGuilding);       // the main quest rests until a dialog closes
 
 private:
     void pass(const Ref<VyBaseData>& data, int code);  // over the guides that this news concerns
@@ -33,7 +33,7 @@ private:
     void run(const Ref<OrmGuideData>& guide);
 
     std::unordered_map<u32, Ref<OrmGuideData>> byId_;
-    int known_ = 0;  // how many are there
-    int asked_ = 0;  // since one piece of news, and all that followed from it
+    int known_ = 0;  // how many guides dicGuideData was made from
+    int asked_ = 0;  // how many guides one piece of news, with all that followed from it, has asked
     int depth_ = 0;  // how many pieces of news are under way
 };

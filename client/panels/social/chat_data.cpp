@@ -61,7 +61,7 @@ void VyChatData::AddSystemNoticeStaticMsg(const std::string& text) {
 
 // ---- Faces ----
 
-/// Their template is needed at once later on.
+/// Loads the template of the faces, which CreateEmoji() needs at once.
 void VyChatData::InitData() {
     HOT(InitData);
     const auto loader = ResourceLoader::Get();

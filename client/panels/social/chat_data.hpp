@@ -46,14 +46,14 @@ private:
     Ref<SceneObject> face_;
 };
 
-/// What the player has said with each other one.
+/// What the player and each of the others have said to each other.
 class ChatLogManger : public SingletonTemplate<ChatLogManger> {
     CLASS(ChatLogManger, SingletonTemplate<ChatLogManger>);
 
 public:
     static constexpr int MAX_BUFF_COUNT = 50;
     void BuffChatData(const Ref<Chat>& chat);
-    // By the check sum of the own name and the other one: CRC32.GetCRC32(own .. other)
+    // `key` stands for the conversation: the check sum of both names, CRC32.GetCRC32(own .. other).
     void AddChat(u32 key, const Ref<Chat>& chat);
     void CheckKeyContained(u32 key);  // begins a conversation that is new
     bool BUp(u32 key);                // whether it is full

@@ -15,7 +15,7 @@ DESCRIBE(VyNetWorkHUDCtrl) {}
 
 // ---- Its script object ----
 
-/// Defined once in each script environment.
+/// Makes a display's script object. This function is defined once in each script environment.
 static constexpr const char* factory = R"(
 function GFuncLuaHudCreate(hud)
     require 'HeroHudCtrl'

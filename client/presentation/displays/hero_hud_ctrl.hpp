@@ -52,7 +52,7 @@ public:
     FIELD(Ref<Keyed>, luaTable);  // the script object
 };
 
-/// The own player's.
+/// The display of the player's own character.
 class VyPlayerHUDCtrl : public VyHeroHUDCtrl {
     CLASS(VyPlayerHUDCtrl, VyHeroHUDCtrl);
 };
@@ -63,5 +63,5 @@ class VyNetWorkHUDCtrl : public VyHeroHUDCtrl {
 public:
     void InitCom() override;
     void SetHPShowOrHidden(bool b);
-    FIELD(Ref<SceneObject>, hpGroup);  // beside the base's, which follows the setting
+    FIELD(Ref<SceneObject>, hpGroup);  // a second group for the life; the base's one follows the player's setting
 };

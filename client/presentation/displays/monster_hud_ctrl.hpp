@@ -33,7 +33,7 @@ class VyMonsterHUDCtrl : public BeastDisplay {
     CLASS(VyMonsterHUDCtrl, BeastDisplay);
 };
 
-/// Also tells whose it is.
+/// Also shows whose pet it is.
 class VyPetHUDCtrl : public BeastDisplay {
     CLASS(VyPetHUDCtrl, BeastDisplay);
 

@@ -35,7 +35,7 @@ void VyEffectBase::FollowTarget() {
     if (!followed && castInfo && castInfo->skillID == SkillId::charge) followed = trmCaster.get();
     if (followed) transform()->setPosition(followed->position() + m_OffsetEnd);
 }
-/// The first part to end gives the record back, and no part keeps it from being used again.
+/// The first part to end gives the cast's record back to its pool; the others let go of it when they end.
 void VyEffectBase::OnDispose() {
     HOT(OnDispose);
     VyEffectCastInfo::Dispose(castInfo);

@@ -6,7 +6,7 @@ DESCRIBE(VyEffectCastInfo) {}
 Ref<VyEffectCastInfo> VyEffectCastInfo::GetMe() {
     HOT_STATIC(GetMe);
     Ref<VyEffectCastInfo> info;
-    while (!free_.empty() && !info.sole()) {  // whoever still holds one keeps it
+    while (!free_.empty() && !info.sole()) {  // a record that somebody still holds is left to them
         info = std::move(free_.front());
         free_.pop_front();
     }

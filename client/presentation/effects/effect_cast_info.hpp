@@ -11,13 +11,13 @@ class VyEffectCastInfo : public Object {
 
 public:
     FIELD(u32, casterID);  // 0: an effect of the map
-    FIELD(u32, objId);     // which one
+    FIELD(u32, objId);     // the number of this map effect
     FIELD(int, posX);      // the caster's cell; 0, 0: not known
     FIELD(int, posY);
     FIELD(u32, skillID);
     FIELD(u32, magicID);  // the effect to play; 0: none is seen
     FIELD(EFaceDir, skillDir);
-    // What each place is drawn before: the caster's, the target's, the effect's own.
+    // The sorting orders that the effect's parts start from: the caster's, the target's, the effect's own.
     FIELD(int, nCasterBaseLayer);
     FIELD(int, nMasterBaseLayer);
     FIELD(int, nBaseLayer);
@@ -25,7 +25,7 @@ public:
     FIELD(int, nSoundID);
     FIELD(std::optional<Vector3>, targetPos);
     FIELD(bool, isNeedDoHurt);          // shows the damage when it plays
-    FIELD(Weak<Transform>, masterTrm);  // whom it is aimed at
+    FIELD(Weak<Transform>, masterTrm);  // the target
     FIELD(Weak<Transform>, casterTrm);
     FIELD(int, nAtkSpeed);
     FIELD(bool, isDispose);  // in use

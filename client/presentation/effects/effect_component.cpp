@@ -12,7 +12,7 @@ void VyEffectComponent::created() {
     const auto groups = object()->getInChildren<VyBaseModule::VyEffectQuality>(true);
     if (!groups.empty()) m_eFFectQuality = groups[0];
 }
-/// What was loaded too late and never played goes back by itself.
+/// An effect that was loaded too late and never played goes back to its pool by itself.
 void VyEffectComponent::update() {
     HOT(update);
     if (isDisposed || m_cLifeTimer->IsSafe()) return;

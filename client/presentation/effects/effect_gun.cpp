@@ -23,7 +23,7 @@ void VyEffectGun::ToTrigger(const Ref<VyEffectCastInfo>& castInfo) {
     if (const auto there = mVyEffectItemBaseDic.get(id)) {
         do m_nCurUnUsedID = ++s_globleID;
         while (mVyEffectItemBaseDic.has(m_nCurUnUsedID));
-        // The server ends a map effect by its id, so whoever got that as a free number makes way.
+        // The server ends a map effect by its id: another effect that has this number, as it was free, gets a new one.
         const bool isDouble = there->skillCastInfo->objId == id;
         mVyEffectItemBaseDic.set(m_nCurUnUsedID, isDouble ? item : there);
         if (!isDouble) mVyEffectItemBaseDic.set(id, item);

@@ -16,7 +16,7 @@ public:
     virtual void ToTrigger(const Ref<VyEffectCastInfo>& castInfo);
     void BreakOffEffect(u32 objId);
     void BreakOffAllEffects();
-    /// Now the hits are shown that came with the cast.
+    /// The effect begins: shows the hits that came with the cast.
     void OnPlayEffect(const Ref<Object>& sender, VyEventDispatchType eventType, const Ref<VyEffectCastInfo>& castInfo);
     void update() override;
 
@@ -24,7 +24,7 @@ public:
     static inline float MaxCheckTime = 0.3f;  // seconds between two looks at what has ended
     using Items = Dict<u32, Ref<VyEffectItemBase>>;
     FIELD(u32, m_nCurUnUsedID);
-    FIELD(Items, mVyEffectItemBaseDic);  // by the map effect's id; for others and doubles a free number
+    FIELD(Items, mVyEffectItemBaseDic);  // by the map effect's id; others, and a second one of an id, get a free number
     FIELD(float, m_fCurTime);
     FIELD(VySkillEffectQuality, skillEffectQuality);
     FIELD(Weak<VyEffectCastInfo>, skillCastInfo);  // the last one

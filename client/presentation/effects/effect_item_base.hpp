@@ -14,7 +14,7 @@ public:
     void UnLoad(const Ref<SceneObject>& effect);
 };
 
-/// Its event comes when the effect begins, also when none can be seen.
+/// Tells its listeners when the effect begins, also when there is none to be seen.
 class VyEffectItemBase : public VySKillComponetEventDispatcher {
     CLASS(VyEffectItemBase, VySKillComponetEventDispatcher);
 
@@ -32,7 +32,7 @@ public:
     FIELD(VySkillEffectQuality, m_nQuality);
     FIELD(Ref<VyEffectLoader>, m_effectLoader);
     FIELD(Ref<VySafeTimer>, m_cLifeTimer);  // for the loading, then for the effect
-    FIELD(float, m_fLoadAllowTime) = 0.5f;  // what comes later isn't played
+    FIELD(float, m_fLoadAllowTime) = 0.5f;  // an effect that takes longer to load isn't played
     FIELD(float, m_fSkillEffectMaxLifeTime) = 5;
     FIELD(Weak<SceneObject>, m_gmobjEffect);
     FIELD(Weak<VyEffectComponent>, effCom);

@@ -3,7 +3,7 @@
 #pragma once
 #include "client/presentation/effects/effect_base.hpp"
 
-/// The order of a group while the actor faces there.
+/// The sorting order of a group of parts while the actor has this facing.
 struct LayerSubscribeInfo {
     STRUCT(LayerSubscribeInfo);
     FIELD(EFaceDir, eFaceDir);
@@ -14,7 +14,7 @@ class VyEffectLayerMgr : public Component {
     CLASS(VyEffectLayerMgr, Component);
 
 public:
-    /// For a facing that isn't listed all stand as in the template.
+    /// While the actor has a facing that isn't listed, all parts are sorted as in the template.
     void SetLayer(EFaceDir dir);
     std::optional<LayerSubscribeInfo> GetSubscribeInfoByEFaceDir(EFaceDir dir);
     void created() override;

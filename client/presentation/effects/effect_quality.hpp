@@ -6,7 +6,7 @@ ENUM(VySkillEffectQuality, int, None, Low, Good, High)
 
 namespace VyBaseModule {
 
-/// A template's objects by the level that they come with; what the low one has is always there.
+/// A template's objects by the quality from which on they are shown; those of the low one always are.
 class VyEffectQuality : public Component {
     CLASS(VyEffectQuality, Component);
 

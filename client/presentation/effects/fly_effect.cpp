@@ -80,7 +80,7 @@ void VyTrackingFlyEffect::update() {
     DoHitEffect();
     bIsBomb = true;
 }
-/// Near enough, or past it. Not before the first step, when nothing is measured yet.
+/// Whether it is near enough to the target or past it. Before the first step no distance is known yet.
 bool VyTrackingFlyEffect::IsReachToTarget() {
     HOT(IsReachToTarget);
     constexpr float near = 0.01f;

@@ -16,7 +16,7 @@ public:
     FIELD(float, startAlpha) = 1;
 };
 
-/// Uses after-images again.
+/// Makes after-images, if possible out of those that have faded.
 class GhostItemCreater : public Object {
     CLASS(GhostItemCreater, Object);
 

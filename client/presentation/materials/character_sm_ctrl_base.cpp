@@ -3,7 +3,7 @@
 #include "client/presentation/string_array_extend.hpp"
 #include "engine/scene/scene_object.hpp"
 
-/// A member that scripts only write: each kind keeps it in its own way, or not at all. Read, it is nothing.
+/// Adds a member that scripts only write: each kind of body keeps it in its own way, or not at all. Reading gives nil.
 template<auto Set, class T> static void addWritten(Class& c, const char* name) {
     const auto write = [](Call& call) { (*call.args[0].as<Ref<VyCharacterSMCtrlBase>>().*Set)(call.args[1].as<T>()); };
     c.addField({name, nullptr, 0, nullptr, [](Call&) {}, write, false, &typeid(T)});
@@ -40,7 +40,7 @@ void VyCharacterSMCtrlBase::resetShadowAlpha() {
     HOT(resetShadowAlpha);
     const auto block = matPropertyBlock();
     if (!block || !_renderer) return;
-    block->remove(StringArrayExtend::shadowAlpha);  // its material's counts again
+    block->remove(StringArrayExtend::shadowAlpha);  // the value of the template's material counts again
     _renderer->setProperties(block);
     if (const auto own = _renderer->object()->get<VyShadowMaterialParam>()) own->Use();
 }
@@ -121,7 +121,7 @@ void VyCharacterSMCtrlBase::created() {
     Clear();
     _bIsInited = true;
 }
-/// The last use may have ended in the middle of a fade.
+/// The body may have gone back to its pool in the middle of a fade.
 void VyCharacterSMCtrlBase::recycled() {
     HOT(recycled);
     Clear();

@@ -16,7 +16,7 @@ public:
     virtual void SetBodySprite(const Ref<Sprite>& s);
     virtual void SetWeaponSprite(const Ref<Sprite>& s);
     virtual void SetDouliSprite(const Ref<Sprite>& s);
-    // What is drawn before what.
+    // Which of body, weapon and douli is drawn before which.
     virtual bool douliIsUp() const = 0;
     virtual void setDouliIsUp(bool value) = 0;
     virtual bool douliIsMiddle() const = 0;

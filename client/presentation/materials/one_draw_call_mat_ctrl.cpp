@@ -76,7 +76,7 @@ void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {
     const auto texture = sprite ? sprite->texture : nullptr;
     if (!texture) {
         block_->setTexture(ids.texture, Ids::NullTexure());
-        block_->setNumber(ids.scaleX, 0);  // it takes no room
+        block_->setNumber(ids.scaleX, 0);  // an empty layer takes no room
     } else {
         if (!IsSameAsLayerTexture(block_->texture(ids.texture), texture)) block_->setTexture(ids.texture, texture);
         const auto width = static_cast<float>(texture->width()), height = static_cast<float>(texture->height());
@@ -93,7 +93,7 @@ void VyOneDrawCallMatCtrl::fill(Slot slot, const Ref<Sprite>& sprite) {
 
 // ---- What lies in front of what ----
 
-/// Sprites already shown stay where they are: each layer's next one takes its new place.
+/// Sprites that are shown already stay in their layer; the next ones go into the new layers.
 void VyOneDrawCallMatCtrl::MappingLayer() {
     HOT(MappingLayer);
     douliSlot_ = _bDouliIsUp ? R : _bDouliIsMiddle ? G : B;
@@ -101,7 +101,7 @@ void VyOneDrawCallMatCtrl::MappingLayer() {
     weaponSlot_ = _bWeaponIsUpAsCharacter ? front : back;
     bodySlot_ = _bWeaponIsUpAsCharacter ? back : front;
 }
-/// The body's own layer may still be hidden from the time when something else was there.
+/// The layer that the body has now may still be hidden, if something else was in it.
 void VyOneDrawCallMatCtrl::CheckShowLayer() {
     HOT(CheckShowLayer);
     static const int shows[] = {Ids::RShowToggleID, Ids::GShowToggleID, Ids::BShowToggleID};

@@ -29,7 +29,7 @@ public:
     void setShadowAlpha(float value) override;
     void setEnableShadow(bool value) override;
     void Clear() override;
-    /// The other one shows the same, without its shadow.
+    /// `ctrl` shows the same figure, without its shadow.
     void Clone(const Ref<VyOneDrawCallMatCtrl>& ctrl);
 
     FIELD(int, _singleTexSize) = 512;
@@ -50,7 +50,7 @@ public:
 private:
     enum Slot { R, G, B };
     void fill(Slot slot, const Ref<Sprite>& sprite);
-    /// Never: there to be patched. A layer whose texture is the same keeps it.
+    /// Always false: there to be patched. When it gives true, the layer keeps its texture.
     bool IsSameAsLayerTexture(const Ref<Texture>& shown, const Ref<Texture>& next);
     void MappingLayer();
     void CheckShowLayer();

@@ -22,7 +22,7 @@ void VyShadowMaterialParam::Use() {
     block->setNumber(Ids::shadowAlpha, shadowAlpha);
     renderer->setProperties(block);
 }
-/// Shared with the figure, whose own properties must not be lost.
+/// The figure's own block, if there is one: a second one would replace the figure's properties.
 Ref<PropertyBlock> VyShadowMaterialParam::matPropertyBlock() {
     HOT(matPropertyBlock);
     if (block_) return block_;

@@ -21,7 +21,7 @@ public:
     bool enableDouli() const override;
     void setFlipX(bool value) override;
     void setFlipY(bool value) override;
-    void setAlpha(float value) override;  // fades there
+    void setAlpha(float value) override;  // fades to that value
     void Clear() override;
     void recycled() override;
 

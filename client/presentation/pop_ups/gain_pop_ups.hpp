@@ -5,7 +5,7 @@
 #include "engine/ui/canvas_group.hpp"
 #include "engine/ui/rect_transform.hpp"
 
-/// What both have in common.
+/// What the pop-ups for experience and inner power have in common.
 class GainPopUp : public Component {
     CLASS(GainPopUp, Component);
 

@@ -35,7 +35,7 @@ public:
     FIELD(List<Ref<Image>>, mNumberImageList);
 
 private:
-    int shown_ = 0;  // which number: late sprites of an earlier one don't count
+    int shown_ = 0;  // the number of the newest SetNumber(): late sprites of earlier ones don't count
 };
 
 class VyNumberImageCreater : public Singleton<VyNumberImageCreater> {

@@ -79,7 +79,7 @@ void VyActorStruckCtrlBase::Init(const Ref<VyActorBase>& actor) {
     rt->setParent(VyUGUITools::Instance()->uguiRoot->transHUDRoot, false);
     Reset();
 }
-/// Placed once: it doesn't follow whom it was shown for.
+/// The pop-up is placed once: it doesn't follow the actor that was hit.
 void VyActorStruckCtrlBase::Reset() {
     HOT(Reset);
     static constexpr double longest = 8;  // for one whose motion never began

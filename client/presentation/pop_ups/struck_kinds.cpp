@@ -25,15 +25,15 @@ namespace {
 
 struct Look {
     std::string digits;   // {0}: the digit
-    float distance = 20;  // what disOffet begins with
+    float distance = 20;  // the usual disOffet
     float scale = 1.2f;
     bool autoLayout = true;
     std::string sign = {};
     std::string atlas = "ui_mian_add";
     std::string animation = {};
-    bool isAtHit = false;      // the animation; else it stays where the template has it
+    bool isAtHit = false;      // the animation plays where the actor was hit; else where the template has it
     Vector3 start = {};        // of the part that moves
-    bool onlyOwnHits = false;  // else it stays unseen
+    bool onlyOwnHits = false;  // only what the player's own character did is shown
 };
 const std::string crit = "Base Layer.Effect_Crit", beheading = "Base Layer.Effect_Beheading";
 
@@ -55,7 +55,7 @@ const std::unordered_map<std::type_index, Look> looks = {
     {typeid(VyMonsterRecoverHUDCtrl),
      {.digits = "main_hpnumber_sub_{0}_1", .sign = "main_hpnumber_sub_-_1", .onlyOwnHits = true}},
 };
-/// Where a pet's hits look otherwise.
+/// The kinds that look different when a pet has struck.
 const std::unordered_map<std::type_index, Look> petsLooks = {
     {typeid(VyPlayerDamageHUDCtrl), {.digits = "hp_zijikou{0}"}},
     {typeid(VyMabiDamageHUDCtrl), {.digits = "chongwu_{0}", .autoLayout = false, .sign = "chongwu_-"}},

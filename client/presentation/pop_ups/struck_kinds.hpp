@@ -18,7 +18,7 @@ public:
     FIELD(Ref<Image>, imgReduce);          // the sign, beside them, too
     FIELD(Ref<Image>, jianhao);            // a sign with a place of its own
     FIELD(Ref<Image>, zhuazi);             // a claw: a pet did it
-    FIELD(Ref<SceneObject>, m_MabiGroup);  // or else this
+    FIELD(Ref<SceneObject>, m_MabiGroup);  // shown instead of the claw
     FIELD(Ref<Animator>, animator);
     FIELD(int, animationHash);
 

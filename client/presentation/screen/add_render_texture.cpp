@@ -71,7 +71,7 @@ void AddRenderTexture::closeModelObj(const std::string& dialogName) {
     cameraDic[dialogName]->object()->setActive(false);
     for (const Ref<SceneObject>& model : ModelObjDic[dialogName]) model->setActive(false);
 }
-/// Only as long as the dialog is open.
+/// Calls back after that time, unless the dialog is closed before.
 void AddRenderTexture::StartCou(float time, const CallbackAction& callback, const std::string& dialogName,
                                 bool isLoop) {
     HOT(StartCou, time, callback, dialogName, isLoop);

@@ -14,11 +14,11 @@ public:
 
     void DoStart();
     void DoEnd();
-    /// Runs there and stays; without `from` it begins with how things are.
+    /// Changes the value until it is `to`, where it stays; without `from` it begins with the present one.
     void Do(EffectType effectType, std::optional<float> from, float to, float duration, const Callback<void()>& cb);
-    /// At once, and the picture is left alone from then on.
+    /// Sets the value at once, and disables this component: the picture is left alone from then on.
     void Do(EffectType effectType, float to);
-    /// Runs there and back.
+    /// Changes the value to `to` and back.
     void DoPingPong(EffectType effectType, std::optional<float> from, float to, float duration,
                     const Callback<void()>& cb);
 
@@ -32,7 +32,7 @@ public:
     FIELD(float, brightness) = 1;
     FIELD(float, saturation) = 1;
     FIELD(float, contrast) = 1;
-    FIELD(int, objectID);  // its tweens have it
+    FIELD(int, objectID);  // the number by which its tweens are found
 
 private:
     static inline int lastID_ = 0;

@@ -21,11 +21,11 @@ public:
 private:
     FIELD(int, oWidth);  // the screen's
     FIELD(int, oHeight);
-    FIELD(int, tW);  // as set last
+    FIELD(int, tW);  // the size that was set last
     FIELD(int, tH);
 };
 
-/// Scripts fill what is empty here: they measure and react.
+/// Scripts patch the empty methods here: they measure the frame rate and react to it.
 class VyAutoFPSOrganizationGame : public Singleton<VyAutoFPSOrganizationGame> {
     CLASS(VyAutoFPSOrganizationGame, Singleton<VyAutoFPSOrganizationGame>);
 

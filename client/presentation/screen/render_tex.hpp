@@ -14,7 +14,7 @@ public:
                                  Quaternion rotetion);
     void CreateTexAndCamera();
     void setRawImageTexture(const Ref<VyUGUIRawImage>& rawImage);
-    void setLayer(const std::string& layer);  // the only one that is seen
+    void setLayer(const std::string& layer);  // the only layer that its camera sees
     void rendtextureRelease();
     void setParmater();  // does nothing: there to be patched
 
@@ -27,7 +27,7 @@ class RenderTexMgr : public VySingleton<RenderTexMgr> {
     CLASS(RenderTexMgr, VySingleton<RenderTexMgr>);
 
 public:
-    /// The first one of that name.
+    /// The picture of that name; made by the first call.
     Ref<RenderTex> creatRendTexture(const std::string& name, const Ref<Transform>& parentNode, Vector3 postion,
                                     Quaternion rotetion);
     void removeRendTexture(const std::string& name);

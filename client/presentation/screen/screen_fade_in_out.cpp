@@ -11,7 +11,7 @@
 
 DESCRIBE(ScreenFadeInOut) {}
 
-/// Whoever wakes it by a fade wants to see that.
+/// Hides the cover at first, unless a fade has just woken it.
 void ScreenFadeInOut::started() {
     HOT(started);
     if (isUsed_) return;
@@ -38,7 +38,7 @@ void ScreenFadeInOut::FSMFade(float fDuration, float fDelay, const Callback<void
     IsShow = true;
     fade(alpheFrom, alpheTo, fDuration, fDelay, callBack);
 }
-/// Takes the place of one that is still running.
+/// A new fade takes the place of one that is still running.
 void ScreenFadeInOut::fade(float from, float to, float duration, float delay, const Callback<void()>& then) {
     isUsed_ = true;
     OnOK = then;
@@ -71,7 +71,7 @@ void VyGuoChangDongHuaSpriteCtrl::enabled() {
     if (isInitOK) InitOK();
     else if (!isLoadingState) LoadSprite();
 }
-/// They arrive in any order; what is missing is left out.
+/// The pictures arrive in any order; those that are missing are left out.
 void VyGuoChangDongHuaSpriteCtrl::LoadSprite() {
     HOT(LoadSprite);
     isLoadingState = true;

@@ -10,13 +10,13 @@ class VySetModelToUIRenderMgr : public Singleton<VySetModelToUIRenderMgr> {
     CLASS(VySetModelToUIRenderMgr, Singleton<VySetModelToUIRenderMgr>);
 
 public:
-    /// One that nobody uses; nothing when all ten are busy.
+    /// A camera that nobody uses; nothing when all ten are busy.
     Ref<Camera> RdrCamera();
     Ref<Camera> CretRdrCamera(int idx);
     Ref<Texture> GetRderTexture(int rderTID, int rtWidth, int rtHigh);
     void SetModelToRender(const Ref<SceneObject>& target, float cameraSize, Vector3 localPos, int rtWidth, int rtHigh,
                           const Ref<VyUGUIRawImage>& rder);
-    /// The target stays where it is.
+    /// Ends its picture. The target itself stays where it is.
     void DisPoseRenderTexture(const Ref<SceneObject>& target);
 
     using Textures = Dict<int, Ref<Texture>>;
@@ -26,7 +26,7 @@ public:
     FIELD(Cameras, m_RdrCameraDic);
 
 private:
-    int keyOf(const Ref<SceneObject>& target);  // its own until it is disposed of
+    int keyOf(const Ref<SceneObject>& target);  // the target's number, until it is disposed of
 
     Dict<Ref<SceneObject>, int> keys_;
     int lastKey_ = 1 << 30;  // far from those that scripts choose

@@ -10,7 +10,7 @@ void VyShakePosition::ShakePosition(const Ref<Transform>& t, u32 unShakeCount, f
     Ref<VyShakeInfo> shake = m_shakesDic.get(t);
     if (shake && shake->target) {
         t->localPosition = shake->startPos;
-    } else {  // none, or one of its last use
+    } else {  // the transform didn't tremble, or only before it was reused
         m_shakes.removeLast(shake);
         shake = make<VyShakeInfo>();
         shake->startPos = t->localPosition;
@@ -39,7 +39,7 @@ void VyShakePosition::update() {
         m_shakesDic.remove(target);
     }
 }
-/// False after the last one.
+/// False when that was the last step.
 bool VyShakePosition::step(VyShakeInfo& shake) {
     shake.curTime -= static_cast<float>(theClock().delta());
     if (shake.curTime > 0) return true;

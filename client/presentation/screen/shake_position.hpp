@@ -23,9 +23,9 @@ class VyShakePosition : public Singleton<VyShakePosition> {
     CLASS(VyShakePosition, Singleton<VyShakePosition>);
 
 public:
-    /// One that trembles already begins anew, from where it was at first.
+    /// A transform that trembles already begins anew, from where it was at first.
     void ShakePosition(const Ref<Transform>& t, u32 unShakeCount, float fRange, Vector3 direct, float fPerTime);
-    /// It stays where it is now.
+    /// Ends the trembling; the transform stays where it is now.
     void Break(const Ref<Transform>& t);
     void update() override;
 

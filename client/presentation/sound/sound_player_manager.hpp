@@ -9,9 +9,9 @@ class VySoundPlayerManager : public Singleton<VySoundPlayerManager> {
     CLASS(VySoundPlayerManager, Singleton<VySoundPlayerManager>);
 
 public:
-    static constexpr float usualVolume = 3.4028235e38f;  // the player's own setting
+    static constexpr float usualVolume = 3.4028235e38f;  // stands for the volume that the player has set
 
-    // The player's choice.
+    // Whether the player wants to hear sounds and music.
     bool CheckPlaySound();
     bool CheckPlayBGM();
     // Nothing for an unknown number.
@@ -30,7 +30,7 @@ public:
     void StopSound(const std::string& filename);
     void StopSFXGroup(const std::string& grpName);
 
-    /// The music of that name.
+    /// The music that is named by this number.
     void PlayBGM(int soundID);
     void StopBGM();
 

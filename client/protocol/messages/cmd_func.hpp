@@ -7,8 +7,8 @@ class CMDFunc : public Object {
     CLASS(CMDFunc, Object);
 
 public:
-    /// The longest unused record of the class with all its old values, or a new one. A record that somebody still holds
-    /// never goes out.
+    /// The record of this class that has been unused for longest, with all its old values, or a new one. A record that
+    /// somebody still holds is never given out.
     static Ref<ICMD> GetCmd(const Ref<Class>& type);
     static Ref<ICMD> GetCmd(const std::string& type);  // none for an unknown name
     template<class T> static Ref<T> GetCmd() { return GetCmd(T::classInfo().ref()).template as<T>(); }

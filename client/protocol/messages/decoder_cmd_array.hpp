@@ -1,4 +1,4 @@
-// Lists of records, for who takes a message apart.
+// Lists of records, for scripts that take a message apart by themselves.
 // The game itself doesn't use it: scripts and other content do.
 #pragma once
 #include "client/foundation/singleton.hpp"

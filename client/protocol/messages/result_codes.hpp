@@ -29,7 +29,7 @@ ENUM(emLoginErrorCode, int,
     _LOGIN_RET_THISZONENOPLAYER_ = -100        TEXT("该服务器没有角色"),
     _LOGIN_RET_CHANNELSERVERERROR_ = -102      TEXT("登录验证不通过"))
 
-/// Replies carry them as one byte, less 256.
+/// Replies carry these codes as one byte: subtract 256 from it.
 ENUM(emCreatePlayerErrorCode, int,
     _CREATEPLAYER_RET_SUCCESS_ = 0,
     _CREATEPLAYER_RET_LIMITSTR_ = -10            TEXT("有非法字符"),

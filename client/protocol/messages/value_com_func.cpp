@@ -138,7 +138,7 @@ List<u64> ValueComFunc::ReadArrUInt64(const Bytes& buff, int& offset, int len) {
 List<u16> ValueComFunc::ReadArrChar(const Bytes& buff, int& offset, int len) {
     HOT_STATIC(ReadArrChar, buff, offset, len);
     bytesAt(buff, offset, len, 1);
-    if (len) bytesAt(buff, offset + len - 1, 1, 2);  // the last one needs a byte more
+    if (len) bytesAt(buff, offset + len - 1, 1, 2);  // each is read as two bytes: the last one needs a byte more
     List<u16> all;
     for (int i = 0; i < len; ++i) all.add(ReadChar(buff, offset));
     return all;
@@ -162,7 +162,7 @@ List<u8> ValueComFunc::AddByte(const List<u8>& baseArr, u8 arr) {
 }
 List<u8> ValueComFunc::AddByte(const List<u8>& baseArr, const List<u8>& arr) {
     HOT_OVERLOAD_STATIC(AddByte, baseArr, arr);
-    for (int i = 0, count = arr.size(); i < count; ++i) baseArr.add(arr[i]);  // it may be the same list
+    for (int i = 0, count = arr.size(); i < count; ++i) baseArr.add(arr[i]);  // both may be the same list
     return baseArr;
 }
 List<Value> ValueComFunc::Add(const List<Value>& bs) {

@@ -24,7 +24,7 @@ public:
     /// All `len` bytes, zeros included.
     static std::string ReadString(const Bytes& buff, int& offset, int len, const Ref<TextEncoding>& encoding);
 
-    // `len` of them.
+    // These read `len` values.
     static Bytes ReadArrByte(const Bytes& buff, int& offset, int len);
     static List<i16> ReadArrInt16(const Bytes& buff, int& offset, int len);
     static List<u16> ReadArrUInt16(const Bytes& buff, int& offset, int len);
@@ -42,7 +42,7 @@ public:
     /// One list of all elements of these lists.
     static List<Value> Add(const List<Value>& bs);
 
-    // As they travel in messages; what doesn't travel takes no bytes.
+    // The bytes of values as they travel in messages; what doesn't travel takes none.
     static Bytes ToBytes(const Ref<MemberInfo>& member, const Ref<Object>& obj);
     /// Of a record: with `isCmd` the whole message, otherwise all its members and no id.
     static Bytes ClassToBytes(const Ref<Object>& obj, bool isCmd);

@@ -11,7 +11,7 @@ class XmlFieldInfo : public Object {
 
 public:
     FIELD(std::string, type);
-    FIELD(int, count);    // the layout's size
+    FIELD(int, count);    // the number that the layout gives as the field's size
     FIELD(Value, value);  // of a record inside: its fields
 };
 
@@ -36,7 +36,7 @@ private:
     std::optional<Value> readField(const XmlFieldInfo& field);
     int readCount();
 
-    // While a layout is read: its records, none for those that are being read right now.
+    // While a layout is read: the records in it; none for a record that is just being read itself.
     std::unique_ptr<pugi::xml_document> document_;
     std::map<std::string, std::optional<Fields>> records_;
     int values_ = 0;  // made so far for this message

@@ -13,7 +13,7 @@ public:
 
 private:
     void choose();
-    Vector2 screen_;  // that it has chosen for
+    Vector2 screen_;  // the screen's size when that was last chosen
 };
 
 /// Gives a font the program's own one for characters that it lacks.

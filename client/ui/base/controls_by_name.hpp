@@ -7,5 +7,5 @@ using ControlsByName = Dict<std::string, Link<VyUGUI::VyUGUICtrlBase>>;
 
 /// All on the object and below it, sleeping ones too; of two with one name the later one counts.
 void collectControls(const SceneObject& root, const ControlsByName& into);
-/// Ready to use: it is initialised when it is first asked for. Nothing for an unknown name.
+/// A control that is ready to use: it is initialised when it is first asked for. Nothing for an unknown name.
 Ref<VyUGUI::VyUGUICtrlBase> controlNamed(const std::string& name, const ControlsByName& controls);

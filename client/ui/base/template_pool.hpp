@@ -2,7 +2,7 @@
 #pragma once
 #include "engine/scene/pool.hpp"
 
-/// Calls with the pool of that name: at once, or when the template for it has come. Without one it never calls.
+/// Calls `use` with the pool of that name: at once, or when its template has been loaded; never if that is missing.
 void withTemplatePool(const std::string& poolName, const std::string& templateName,
                       const Callback<void(Ref<Pool>)>& use);
 /// The same for one instance, which stands below `parent`. It never calls when that has gone meanwhile.

@@ -28,7 +28,7 @@ class VyUGUICtrlBase : public VyUGUIFrameBehaviour {
     CLASS(VyUGUICtrlBase, VyUGUIFrameBehaviour);
 
 public:
-    /// Whether it is bound to what is beside it. A copy isn't: listeners stay with the original.
+    /// Whether the control is bound to the engine's one beside it. A copy isn't: the listeners stay with the original.
     bool isInit() const;
     void setIsInit(bool value);
 
@@ -55,6 +55,6 @@ class VyUGUIExtend : public Object {
     CLASS(VyUGUIExtend, Object);
 
 public:
-    /// Passes by what the control's class makes of it.
+    /// Shows or hides the object itself, whatever SetActive() of the control's class does.
     static void SetActive(const Ref<VyUGUI::VyUGUICtrlBase>& Ctrlbase, bool value);
 };

@@ -9,7 +9,7 @@ class VyUGUIPanel : public VyUGUICtrlBase {
 
 public:
     FIELD(int, nSoundID);         // 0: none
-    FIELD(bool, isKillOldSound);  // it ends the one that still plays
+    FIELD(bool, isKillOldSound);  // its sound ends the one that still plays
     VyUGUICtrlType ctrlType() const override;
 };
 

@@ -29,7 +29,7 @@ public:
     FIELD(Ref<RectTransform>, webViewLayer);
     FIELD(Ref<RectTransform>, rectTipsParent);
     FIELD(Ref<RectTransform>, rectTopLayer);
-    FIELD(Ref<Material>, grayMa);  // how what is out of use looks
+    FIELD(Ref<Material>, grayMa);  // draws what can't be used
     FIELD(Ref<VyUGUI::VyUGUIRoot>, uguiRoot);
     FIELD(Ref<SceneObject>, ReLineTemplate);   // shown while a lost connection is replaced
     FIELD(Ref<UIAnimation>, clickEffectAnim);  // replayed where something is tapped
@@ -51,13 +51,13 @@ public:
     // ---- Joysticks ----
     emJoyStickMode JoystickMode() const;
     void setJoystickMode(emJoyStickMode mode);
-    // Those of the current mode.
+    // The joysticks of the current mode.
     void EnableJoyStick(bool value);
     void EnableJoyStickSelf(bool value);
     void SetJoystickAlpha(bool bShow);
     void SetJoystickActive(bool bShow);
     bool IsJoysticeOnDrag() const;
-    // All of them.
+    // All joysticks.
     void AddJoystickMoveListener(const Callback<void()>& onMoveStart,
                                  const Callback<void(Vector2, emMoveType)>& onMoveUpdate,
                                  const Callback<void()>& onMoveStop);
@@ -70,7 +70,7 @@ public:
     void started() override;
 
 private:
-    using Sticks = std::vector<Ref<VyCustomJoyStickCtrl>>;  // those that there are
+    using Sticks = std::vector<Ref<VyCustomJoyStickCtrl>>;  // without those that the scene lacks
     Sticks sticks() const;                                  // of the current mode
     Sticks allSticks() const;
 

@@ -20,16 +20,17 @@ void DragItem::OnBeginDrag(const Ref<PointerEvent>& eventData) {
     const Ref<SceneObject> parent = object()->parent();
     const auto canvas = parent ? parent->getComponentInParent(Canvas::classInfo().ref()) : nullptr;
     if (!canvas) return;
-    end(eventData->pointerId);  // its end got lost
+    end(eventData->pointerId);  // the end of the finger's last drag got lost
 
     const Ref<SceneObject> copy = object()->clone(canvas->object());
-    for (const Ref<DragItem>& item : copy->getInChildren<DragItem>(true)) item->dicDragItem.clear();  // not its own
+    for (const Ref<DragItem>& item : copy->getInChildren<DragItem>(true)) item->dicDragItem.clear();  // the original's
     const auto rect = copy->transform().as<RectTransform>();
     rect->setPosition(transform()->position());
     rect->setRotation(transform()->rotation());
     rect->localScale = transform()->localScale;
-    rect->setSize(transform().as<RectTransform>()->size());  // also when it stretches with its slot
-    copy->getOrAdd<CanvasGroup>()->blocksRaycasts = false;   // the slot below gets the drop
+    // Set, since the original may stretch with its slot.
+    rect->setSize(transform().as<RectTransform>()->size());
+    copy->getOrAdd<CanvasGroup>()->blocksRaycasts = false;  // the slot below gets the drop
     dicDragItem.set(eventData->pointerId, rect);
     SetItemPosition(eventData);
     if (OnDragBeginEvent) OnDragBeginEvent();
@@ -52,7 +53,7 @@ void DragItem::SetItemPosition(const Ref<PointerEvent>& eventData) {
 }
 void DragItem::end(int finger) {
     const Ref<RectTransform> copy = dicDragItem.get(finger);
-    if (ending_.indexOf(finger) >= 0) return;  // the callback has put this object to sleep
+    if (ending_.indexOf(finger) >= 0) return;  // the callback has ended the drag by putting this object to sleep
     if (copy && OnDragEndEvent) {
         ending_.add(finger);
         guarded("a drag's end", [this] { OnDragEndEvent(); });
@@ -99,7 +100,7 @@ void DragEvent::OnDrag(const Ref<PointerEvent>& eventData) {
 }
 void DragEvent::OnEndDrag(const Ref<PointerEvent>& eventData) {
     HOT(OnEndDrag, eventData);
-    if (std::erase(drags_, eventData) == 0) return;  // it ended when this object fell asleep
+    if (std::erase(drags_, eventData) == 0) return;  // the drag has ended already, when this object fell asleep
     if (onEndDrag) guarded("DragEvent", [&] { onEndDrag(eventData); });
     if (isMutexJoystick && drags_.empty()) enableJoysticks(true);
 }

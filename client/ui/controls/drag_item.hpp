@@ -3,7 +3,7 @@
 #include "engine/ui/events.hpp"
 #include "engine/ui/graphic.hpp"
 
-/// A copy of it follows each finger that drags it.
+/// An item that can be dragged: a copy of it follows each finger that does.
 class DragItem : public Component, public EventHandler {
     CLASS(DragItem, Component);
 
@@ -29,7 +29,7 @@ private:
     List<int> ending_;  // fingers whose end is being told
 };
 
-/// Where it may be let go.
+/// A place where an item may be dropped.
 class DropItem : public Component, public EventHandler {
     CLASS(DropItem, Component);
 
@@ -50,7 +50,7 @@ public:
     FIELD(OnPointer, onBeginDrag);
     FIELD(OnPointer, onDrag);
     FIELD(OnPointer, onEndDrag);
-    FIELD(bool, isMutexJoystick);  // no joystick meanwhile
+    FIELD(bool, isMutexJoystick);  // the joysticks are off while something is dragged
 
     void OnBeginDrag(const Ref<PointerEvent>& eventData);
     void OnDrag(const Ref<PointerEvent>& eventData);
@@ -61,7 +61,7 @@ public:
     void disabled() override;
 
 private:
-    std::vector<Ref<PointerEvent>> drags_;  // that have begun
+    std::vector<Ref<PointerEvent>> drags_;  // the drags under way
 };
 
 /// Moves its object once it has been held for a while.

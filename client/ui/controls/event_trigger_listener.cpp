@@ -20,7 +20,7 @@ void EventExtend::AddImageOnClik(const Ref<VyUGUIImage>& image, const Callback<v
 
 // ---- What both hubs listen for ----
 
-/// A press decides who hears of its end, a selection who hears of the frames after it.
+/// Who wants to hear of a press's end must take the press, too; who wants the frames after a selection, the selection.
 template<class Hub> static bool listens(const Hub& hub, UiEvent kind) {
     switch (kind) {
         case UiEvent::PointerEnter: return !!hub.onEnter;
@@ -65,8 +65,8 @@ Ref<EventTriggerListener> EventTriggerListener::Get(const Ref<SceneObject>& go) 
 }
 void EventTriggerListener::PassEvent(const Ref<PointerEvent>& data, UiEvent kind) {
     HOT(PassEvent, data, kind);
-    // Behind the deepest place at which this object is known: several that pass events on never call each other in
-    // turn.
+    // Looks behind both the object that was hit and this one. So several objects that pass events on never call each
+    // other in turn.
     const List<Ref<SceneObject>> hits = EventSystem::hits(data->position);
     int next = 0;
     for (int i = 0; i < hits.size(); ++i)
@@ -126,7 +126,7 @@ bool EventTriggerListener::handles(UiEvent kind) const {
         case UiEvent::PointerClick: return onClick || bPassClickEvent;
         case UiEvent::BeginDrag:
         case UiEvent::Drag:
-        case UiEvent::EndDrag:  // who wants one must take them all
+        case UiEvent::EndDrag:  // who wants one of the three must take them all
             return onBeginDrag || onDrag || onEndDrag || EventTrigger::handles(kind);
         default: return listens(*this, kind);
     }

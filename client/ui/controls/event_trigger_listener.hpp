@@ -1,4 +1,4 @@
-// Callbacks for pointers on objects that are no controls. They get the object.
+// Callbacks for pointers on objects that are no controls. The callbacks get the object.
 #pragma once
 #include "engine/ui/event_trigger.hpp"
 #include "engine/ui/graphic.hpp"
@@ -9,7 +9,7 @@ class EventExtend : public Object {
     CLASS(EventExtend, Object);
 
 public:
-    /// One more; they end with the object.
+    /// Adds one more listener; listeners end with the object.
     static void AddListerner(const Ref<Graphic>& graphic, UiEvent eventType, const EventTrigger::Listener& eventCall);
     static void AddImageOnClik(const Ref<VyUGUIImage>& image, const Callback<void()>& eventCall);
 };
@@ -49,7 +49,7 @@ public:
     FIELD(VoidDelegate, onDrag);
     FIELD(VoidDelegate, onEndDrag);
     FIELD(bool, bPassClickEvent);  // what is behind it is clicked, too
-    /// To the next object behind this one.
+    /// Gives the event to the next object behind this one.
     void PassEvent(const Ref<PointerEvent>& data, UiEvent kind);
 
     virtual void OnPointerEnter(const Ref<PointerEvent>& eventData);

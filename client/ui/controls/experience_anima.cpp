@@ -102,7 +102,7 @@ void ExperienceAnima::step(float seconds) {
         setLevel();
     }
 }
-/// More was added than the levels hold. It is told once.
+/// More was added than the levels hold. The callback hears of it once.
 void ExperienceAnima::levelsEnded() {
     if (!m_callBackAction) return;
     const Callback<void()> told = std::exchange(m_callBackAction, nullptr);

@@ -14,8 +14,8 @@ ENUM(StrFormatEnum, int,
     DontUpdte)
 // clang-format on
 
-/// What they have in common. The order of the controls on the object says what shows what: the first text the value,
-/// the second one the level, and the bar is the first slider or the second picture.
+/// What all bars have in common. The order of the controls on the object says what shows what: the first text the
+/// value, the second one the level, and the bar is the first slider or the second picture.
 class ExperienceBar : public Component {
     CLASS(ExperienceBar, Component);
 
@@ -66,7 +66,7 @@ private:
     virtual void levelsEnded();
 };
 
-/// The same on a slider. `speed`: seconds a level.
+/// The same on a slider. `speed` says how many seconds a level takes.
 class ExperienceAnimaSlider : public ExperienceAnima {
     CLASS(ExperienceAnimaSlider, ExperienceAnima);
 

@@ -62,7 +62,7 @@ void LineChartData::ClearLines() {
 
 // ---- LineChartDataMediator ----
 
-/// Of an object or a script's table; nil when it has none of that name.
+/// A member of an object or of a script's table; nil when there is none of that name.
 static Value memberOf(const Value& record, const char* name) {
     Object* object = record.object();
     if (!object) return {};
@@ -203,7 +203,7 @@ void LineChartHelper::RefreshChart(const std::string& pricedata, const Ref<LineC
         points.add(make<LineChart::ChartData>(static_cast<float>(place) / static_cast<float>(places),
                                               static_cast<float>(height), tip));
     };
-    const int before = prices.size() == 1 ? 1 : 0;  // a single one rises from nothing
+    const int before = prices.size() == 1 ? 1 : 0;  // a single price gets a line that rises to it from 0
     if (before) {
         lowest = 0;
         add(0, 1, 0, "0");

@@ -37,10 +37,10 @@ Ref<ChartMesh> BaseLineChart::DrawAxis(const Ref<ChartMesh>& vh) {
     return vh;
 }
 
-/// Of the lines one way, and of the dashes in each: more than a screen shows, however large a chart says it is.
+/// The most grid lines in one direction, and dashes in a line: more than a screen shows, however large the chart.
 static constexpr int mostLines = 500, mostDashes = 500;
 
-/// Cells below one unit can't be told apart, and those without a size never end.
+/// Draws parallel lines, a cell apart; none for cells below one unit, which can't be told apart, or without a size.
 template<class F> static void parallels(float cell, float length, F&& draw) {
     if (!(cell >= 1)) return;
     for (int i = 0; i < mostLines && static_cast<float>(i) * cell <= length; ++i) draw(static_cast<float>(i) * cell);
@@ -52,7 +52,7 @@ Ref<ChartMesh> BaseLineChart::DrawMesh(const Ref<ChartMesh>& vh) {
     if (basis->IsDrawMeshY) parallels(cell.x, size.x, [&](float x) { gridLine(*vh, {x, 0}, {x, size.y}); });
     return vh;
 }
-/// Its ends count from the origin.
+/// Draws a line of the grid; `from` and `to` count from the origin.
 void BaseLineChart::gridLine(ChartMesh& vh, Vector2 from, Vector2 to) const {
     const float length = (to - from).length(), wide = basis->MeshWidth;
     if (length <= 0) return;

@@ -6,7 +6,7 @@
 
 // ---- Where the cells are ----
 
-/// Scripts may have written anything there.
+/// At least 1, as scripts may have written anything into perLineNum.
 int VyUGUIListView::cellsInLine() const { return std::max(1, perLineNum); }
 int VyUGUIListView::lineCount() const { return (nowDataCount + cellsInLine() - 1) / cellsInLine(); }
 
@@ -63,7 +63,7 @@ void VyUGUIListView::makeRows(int count) {
         unUseItemReUse.add(made);
     }
 }
-/// The dialog may have grown, or the list been set up before it had a size. And entries may be new.
+/// Follows the dialog's size, which may have changed or been unknown at first, and gives new entries their rows.
 void VyUGUIListView::lateUpdate() {
     HOT(lateUpdate);
     if (!isReUse || !isInit()) return;
@@ -124,7 +124,7 @@ void VyUGUIListView::AddItemForReUse(int index) {
     item->setIndex(index);
     if (!item->object()->isActive()) item->object()->setActive(true);
 }
-/// Nobody sees its entry any more. Whatever the owner does when it hears of that finds the list in order.
+/// Frees a row whose entry nobody sees any more. The owner hears of it last, and so finds the list in order.
 void VyUGUIListView::retire(const Ref<VyUGUIListViewItem>& item) {
     if (!listItemReUse.removeLast(item)) return;
     unUseItemReUse.add(item);

@@ -8,7 +8,7 @@ namespace VyUGUI {
 
 // ---- GradientColor ----
 
-/// The colour so far on the way from one to the other; the first one where there is no way.
+/// The colour at `way` on a way of length `whole` from one colour to the other; the first one if there is no way.
 static Color between(Color from, Color to, float way, float whole) {
     const float part = whole > 0 ? std::clamp(way / whole, 0.0f, 1.0f) : 0;
     const auto mix = [part](float a, float b) { return a + (b - a) * part; };
@@ -16,7 +16,7 @@ static Color between(Color from, Color to, float way, float whole) {
 }
 
 void GradientColor::change(Mesh& mesh) {
-    float left = 0, right = 0, bottom = 0, top = 0;  // the pivot belongs to it
+    float left = 0, right = 0, bottom = 0, top = 0;  // the mesh's box, which includes the pivot
     for (const Vertex& v : mesh.vertices) {
         left = std::min(left, v.x);
         right = std::max(right, v.x);

@@ -212,7 +212,7 @@ void RepeatButton::disabled() {
     HOT(disabled);
     release();
 }
-/// A lifted finger also leaves the button: that is one end, not two.
+/// A lifted finger is reported twice, as a release and as leaving the button: that is one end, not two.
 void RepeatButton::release() {
     if (!isPointerDown) return;
     isPointerDown = hadInvoke = false;

@@ -32,7 +32,7 @@ public:
     void getclickEvent();
     void BtnClick();
     void ShowClickEffect();
-    // These add up.
+    // These listeners add up.
     void AddOnBtnDownListener(const OnPointer& callback);
     void AddOnBtnUpListener(const OnPointer& callback);
     void AddOnBtnEnterListerner(const OnPointer& callback);
@@ -74,14 +74,14 @@ private:
     FIELD(Ref<Button>, button_);
 };
 
-/// Goes on as long as it is held.
+/// A button that acts again and again as long as it is held.
 class RepeatButton : public Component, public EventHandler {
     CLASS(RepeatButton, Component);
 
 public:
     FIELD(bool, invokeOnce);
-    FIELD(float, interval) = 0.1f;  // seconds before it begins
-    FIELD(Event<>, onPress);        // then every frame
+    FIELD(float, interval) = 0.1f;  // how many seconds it must be held first
+    FIELD(Event<>, onPress);        // called in every frame after that
     FIELD(Event<>, onRelease);
 
     void OnPointerDown(const Ref<PointerEvent>& eventData);
@@ -97,14 +97,14 @@ private:
     void release();
     bool hadInvoke = false;
     bool isPointerDown = false;
-    double recordTime = 0;  // when that began
+    double recordTime = 0;  // when the press began
 };
 
 class VyUGUICheckBox : public VyUGUI::VyUGUICtrlBase, public EventHandler {
     CLASS(VyUGUICheckBox, VyUGUI::VyUGUICtrlBase);
 
 public:
-    FIELD(int, nSoundID);  // when code switches it on
+    FIELD(int, nSoundID);  // played when code switches the box on
     FIELD(bool, isKillOldSound);
     FIELD(bool, isTextCheck);  // label1 is seen while it is on, label2 while it is off
     FIELD(Ref<VyUGUITextPro>, label1);

@@ -40,7 +40,7 @@ VyUGUI::VyUGUICtrlType VyUGUIImage::ctrlType() const {
 }
 void VyUGUIImage::Init() {
     HOT_OVERLOAD(Init);
-    // A copy is as large as its original was, which may be half empty now.
+    // A copy keeps the full size that its original had at first: the original's bar may be half empty now.
     if (isInit() || sizeDelta == Vector2()) sizeDelta = image()->rect()->size();
     VyUGUICtrlBase::Init();
 }

@@ -12,7 +12,7 @@ public:
     using OnLoadFinish = Callback<void(bool)>;
     Ref<Image> image();
     void setImage(const Ref<Image>& image);
-    FIELD(int, dir);  // what fills: 0 the width, else the height
+    FIELD(int, dir);  // the side that shows how full it is: 0 the width, else the height
 
     VyUGUI::VyUGUICtrlType ctrlType() const override;
     using VyUGUICtrlBase::Init;
@@ -44,7 +44,7 @@ public:
     float TransWidth();
     float TransHeight();
 
-    /// Its sprite's bundle may go, even if somebody still holds the image.
+    /// Lets go of the sprite, so that its bundle may be unloaded even if somebody still holds the image.
     void destroyed() override;
 
 private:
@@ -52,7 +52,7 @@ private:
     FIELD(Vector2, sizeDelta);
 };
 
-/// One that can be clicked.
+/// An image that can be clicked.
 class VyUGUIImageExtend : public VyUGUIImage, public EventHandler {
     CLASS(VyUGUIImageExtend, VyUGUIImage);
 

@@ -43,7 +43,7 @@ void VyUGUIListViewItem::setIndex(int index) {
     const Ref<VyUGUIListView> list = listBox.get();
     if (!list) return;
     list->SetItemPostionForReUse(this);
-    // One that can't be filled mustn't keep the others from it.
+    // Guarded: a row that can't be filled mustn't keep the others from being filled.
     if (list->onUpdateItem) guarded("a list's row", [&] { list->onUpdateItem(this, index); });
 }
 void VyUGUIListViewItem::Init() {
@@ -59,7 +59,7 @@ void VyUGUIListViewItem::SetChecked(bool value) {
         const Ref<VyUGUIListViewItem> last = std::exchange(list->nowSelectedItem, this);
         if (last && last != this) {
             last->SetChecked(false);
-            // Once more, for scripts that put another function in that one's place.
+            // Once more, for scripts that have replaced SetChecked().
             if (const auto checked = last->SetCheckedLua()) checked(last->luaItem, false);
         }
     }
@@ -118,7 +118,7 @@ void VyUGUIListView::Init() {
     content->sizeDelta = {};
     content->setAnchoredPosition({});
     if (isReUse) {
-        if (nowDataCount) countEntries(nowDataCount);  // a copy has its original's
+        if (nowDataCount) countEntries(nowDataCount);  // a copied list has the number of its original
         return;
     }
     if (poolRectTrans) return RePostionForUnReUse();
@@ -176,7 +176,7 @@ float VyUGUIListView::hiddenLength() {
     const Vector2 hidden = GetContentSize() - RectTrans()->size();
     return isVertical() ? hidden.y : hidden.x;
 }
-/// It stays there, even if it was gliding.
+/// The content stays at that position, even if it was gliding.
 void VyUGUIListView::scrollTo(Vector2 position) {
     scrollView->velocity = {};
     content->setAnchoredPosition(position);

@@ -27,7 +27,7 @@ public:
     virtual void OnAdd();
     virtual void OnRemove();
 
-    // What the scripts' side has for these moments; it is handed over first.
+    // The functions that the scripts' item has for these moments. They get that item as their first argument.
     Callback<void(Ref<Keyed>)> LuaAdd() const;
     Callback<void(Ref<Keyed>)> LuaRemove() const;
     Callback<void(Ref<Keyed>, bool)> SetCheckedLua() const;
@@ -86,7 +86,7 @@ public:
     }
     Ref<VyUGUIListViewItem> AddItemForUnReUseForLua(const Ref<SceneObject>& tree);
     Ref<SceneObject> AddItemFromTemplateForUnReUse(const Ref<SceneObject>& tree);
-    /// One that was deleted, by its template's name; nothing when there is none.
+    /// Uses a deleted entry again, found by its template's name; nothing when there is none.
     Ref<VyUGUIListViewItem> AddItemFromPoolForUnReUse(const std::string& name, const Ref<Class>& item);
     void AddItemToListForUnReUse(const Ref<RectTransform>& rect);
     void SetPosForUnReUse(const Ref<RectTransform>& rect);
@@ -147,7 +147,7 @@ private:
     FIELD(Vector2, cellSize) = Vector2(150, 150);
     FIELD(int, maxViewCount) = 5;               // lines in the window
     FIELD(int, perLineNum) = 2;                 // cells in a line
-    FIELD(Link<VyUGUIListViewItem>, pattern_);  // the template's
+    FIELD(Link<VyUGUIListViewItem>, pattern_);  // the row that others are copied from
     Vector2 measured_;                          // the list's size when its rows were counted
     bool hasNewEntries_ = false;                // since it last looked at its window
     int additions_ = 0;                         // which of AddItemsForReUse() still count

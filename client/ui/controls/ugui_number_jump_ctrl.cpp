@@ -42,7 +42,7 @@ int VyUGUINumberJumpCtrl::showPlaces(const std::string& number) const {
     }
     return std::min(count, length);
 }
-/// Of a number's text; what isn't one counts as 0.
+/// One digit of the number's text; a character that is no digit counts as 0.
 static int digitAt(const std::string& number, int i) {
     const char c = number[static_cast<std::size_t>(i)];
     return c >= '0' && c <= '9' ? c - '0' : 0;
@@ -100,7 +100,7 @@ void UGUIStarsManager::construct(const Ref<RectTransform>& darkStar, const Ref<R
     Init(darkStar, lightStar, delta, starNum);
 }
 
-/// Beside the original, in the same parent.
+/// Copies a star, into the same parent.
 static Ref<RectTransform> copyOf(const Ref<RectTransform>& star, Vector2 by) {
     if (!star) return nullptr;
     const auto copy = star->object()->clone(star->object()->parent())->transform().as<RectTransform>();

@@ -85,7 +85,7 @@ void AttackTipsCtrl::OnDespawn() {
     VyPoolManagerNew::Instance()->Despawn(object(), EmMapLoadObjType::UITemplate, false);
 }
 
-/// Once for each tip, however it ends.
+/// Lets the next tip come: once for each tip, however this one ends.
 void AttackTipsCtrl::makeRoom() {
     if (!othersWait_) return;
     othersWait_ = false;

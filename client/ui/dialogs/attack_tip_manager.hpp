@@ -13,7 +13,7 @@ public:
     void ShowNextTips();
     void ShowTip(const std::string& msg);
     void ClearData();
-    /// The one that is seen makes room.
+    /// Called when the tip on the screen makes room for the next one.
     void goOn();
 
 private:

@@ -108,7 +108,7 @@ void DialogMessageTips::CancelClick() {
     HOT(CancelClick);
     answer(m_CancelCallBack);
 }
-/// A failing one closes the box, too: else it would be asked again each second.
+/// Also closes the box when the callback fails: else a countdown would call it again each second.
 void DialogMessageTips::answer(Action action) {
     if (action) guarded("an answer", action);
     CloseDlg();
@@ -126,7 +126,7 @@ bool DialogMessageTips::refuse() {
 
 // ---- Countdowns ----
 
-/// The first step comes at once, and last here: it may ask something else.
+/// The first step comes at once. It is the last thing done here, since it may ask something else.
 void DialogMessageTips::countDown(int seconds, const Tick& tick, const Timer::OnEventDelegate& step) {
     m_TimeOutCallBack = tick;
     if (seconds <= 0) return;

@@ -15,9 +15,9 @@ public:
     void Init(const Ref<SceneObject>& obj) override;
     void OnChangeScene() override;
     void destroyed() override;
-    void disabled() override;  // what nobody sees doesn't answer
+    void disabled() override;  // a box that nobody sees doesn't answer by itself
 
-    // Each of these asks a new question: of the last one nothing stays.
+    // Each of these asks a new question, and forgets everything about the last one.
     void SetMessageTips(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack = {},
                         const std::string& submitText = "确定", const std::string& cancelText = "取消");
     void SetMessageTips2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText = "确定");
@@ -31,7 +31,7 @@ public:
                                      const Action& CancelCallBack, int TimeOut, const Tick& callBack,
                                      const std::string& submitText = "前往", const std::string& cancelText = "取消");
     void SetTipsDesc(const std::string& tips);
-    // Answered, the box is gone.
+    // The first two answer the question. Each of the three closes the box.
     void SubmitClick();
     void CancelClick();
     void CloseDlg();

@@ -11,7 +11,7 @@ public:
     /// A picture for each character, `dist` apart; `spriteName` holds "{0}" for it.
     static void ImageExchange(const Ref<SceneObject>& gmobj, const std::string& number, const std::string& floderName,
                               const std::string& atlasName, const std::string& spriteName, float firstPos, float dist);
-    /// The same from this character on, beside what is there.
+    /// The same, beginning with this character of the number; the pictures that are there already stay.
     static void LoadImageFace(const Ref<SceneObject>& gmobj, int index, const List<std::string>& number,
                               const std::string& floderName, const std::string& atlasName,
                               const std::string& spriteName, float firstPos, float dist);

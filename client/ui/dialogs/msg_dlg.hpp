@@ -9,12 +9,12 @@ class MsgDlg : public Object {
 
 public:
     using Action = Callback<void()>;
-    /// Each second: the box and how many are left.
+    /// Called each second with the box and the seconds left.
     using Tick = Callback<void(Ref<DialogMessageTips>, int)>;
 
     static void Show(const std::string& tips, const Action& SubmitCallBack, const Action& CancelCallBack = {},
                      const std::string& submitText = "确定", const std::string& cancelText = "取消");
-    /// One button only; the same in front of everything; the same with a cross to close it.
+    /// Three boxes with one button only: a plain one, one in front of everything, and one with a cross to close it.
     static void Show2(const std::string& tips, const Action& SubmitCallBack, const std::string& submitText = "确定");
     static void ShowUpper(const std::string& tips, const Action& SubmitCallBack,
                           const std::string& submitText = "确定");

@@ -26,14 +26,14 @@ public:
         void Resize();  // the picture to the text's width
     };
 
-    /// fromLocal: before there are bundles.
+    /// fromLocal: uses the program's own template, for the time before there are bundles.
     void ShowTip(const std::string& tips, MessageItemType msessageType = MessageItemType::Common,
                  FontColor fontColor = FontColor::None, bool fromLocal = false);
     void ShowTipForlua(const std::string& tips);
     /// A text of the message table.
     void showTipFromXML(int id, MessageItemType msessageType = MessageItemType::Common,
                         FontColor fontColor = FontColor::None);
-    /// Takes the place of everything on the tips' layer.
+    /// Removes everything from the tips' layer and shows this text there.
     void InitComontips(const std::string& tipsmsg, bool fromLocal);
 
 private:

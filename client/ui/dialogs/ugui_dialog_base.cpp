@@ -20,7 +20,7 @@ namespace VyUGUI {
 
 static constexpr const char* mainScreen = "DialogMainCity";
 
-/// What waited for the guide of newcomers.
+/// Goes on with the main quest, which has waited for the newcomers' guide.
 static void goOnWithQuest() {
     const Ref<VyGuideManager> guide = VyGuideManager::Instance();
     if (!guide->isbGuiding() && !guide->specialIsGuilding) return;

@@ -14,7 +14,7 @@ public:
     FIELD(Callback<void()>, onChangeMap);
     FIELD(Callback<void()>, onDestroy);
 
-    /// Lets the script of the dialog's name make its side of it, which sets the callbacks above.
+    /// Lets the script that has the dialog's name make its object, which sets the callbacks above.
     void create();
     void Clear();
 

@@ -32,7 +32,7 @@ static std::string bundleOf(const std::string& path) { return lowerCase(template
 /// Classes are registered without their namespace.
 static std::string plainName(const Class& type) { return type.name.substr(type.name.rfind('.') + 1); }
 
-/// What was destroyed is absent.
+/// The names of all that are open; a destroyed dialog isn't.
 template<class T> static List<std::string> namesOf(const Dict<std::string, T>& all) {
     List<std::string> names;
     for (const auto& [name, one] : all)
@@ -131,7 +131,7 @@ Ref<VyUGUIDialogBase> VyUGUIHelper::enter(const Ref<VyUGUIDialogBase>& dialog, c
     return dialog;
 }
 
-/// Loads a template unless that is under way; whoever opens it may fail without keeping the next one from trying.
+/// Loads a template unless that is under way. Should `open` fail, the next request may try again.
 void VyUGUIHelper::load(const std::string& key, const std::string& bundle, const std::string& asset,
                         const Callback<void(Ref<SceneObject>)>& open) {
     const Ref<ResourceLoader> loader = ResourceLoader::Get();
@@ -307,7 +307,7 @@ void VyUGUIHelper::closeAllOtherDlg(const List<std::string>& dlgName) {
     }
 }
 
-/// What is back in its pool may still lie there.
+/// Finds the slot below a cell. Slots that are back in their pool may still lie there, and don't count.
 static Ref<BagItemBox> slotBelow(const SceneObject& cell) {
     for (const Ref<SceneObject>& child : cell.children())
         if (const auto slot = child->get<BagItemBox>(); slot && !slot->isFree) return slot;

@@ -55,7 +55,7 @@ public:
     void OnChangeMap();
     void OnChangeScene();
     void ClearAllUI();
-    /// Closes every dialog but these and those that the message texts spare.
+    /// Closes every dialog but these, and those that a text of the message table lists.
     void closeAllOtherDlg(const List<std::string>& dlgName);
 
     /// Shows an item in the slot below `parentobj`, which is made when there is none.
@@ -78,7 +78,7 @@ private:
     using Tabs = Dict<std::string, Ref<VyUGUITabPanel>>;
     FIELD(Dialogs, dicDialog);
     FIELD(Tabs, dicTab);
-    std::set<std::string> loadingDlgs;  // what must not be loaded twice
+    std::set<std::string> loadingDlgs;  // what is being loaded, so that nothing is loaded twice at a time
 };
 
 }  // namespace VyUGUI

@@ -33,8 +33,8 @@ std::string LinkText::shownText() const {
 
 // ---- Drawing ----
 
-/// Links may have changed their targets without a change to be seen. The new text's faces come with the next frame:
-/// until then none is better than the old ones.
+/// New links need drawing even when the text looks as before. The new text's faces come with the next frame: until then
+/// the old ones are hidden.
 bool LinkText::lookChanged() {
     const bool changed = Label::lookChanged();
     if (!newLinks_) return changed;
@@ -108,7 +108,7 @@ void LinkText::UpdateEmoji() {
 void LinkText::handle(UiEvent kind, const Ref<PointerEvent>& event) {
     if (kind == UiEvent::PointerClick) OnPointerClick(event);
 }
-/// A thumb isn't exact: the whole height of the line counts.
+/// Taps aren't exact: a link's box is as high as its line.
 void LinkText::OnPointerClick(const Ref<PointerEvent>& eventData) {
     HOT(OnPointerClick, eventData);
     const Vector2 point = eventData->positionIn(object()) - corner();

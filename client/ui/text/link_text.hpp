@@ -10,7 +10,7 @@ class HrefInfo : public Object {
     CLASS(HrefInfo, Object);
 
 public:
-    // Of its first vertex and of its last one. A character has four.
+    // The numbers of the link's first and last vertex. A character has four.
     FIELD(int, startIndex);
     FIELD(int, endIndex);
     FIELD(std::string, name);                     // where it leads
@@ -44,7 +44,7 @@ protected:
     virtual bool hasListener() const = 0;
     virtual void follow(const std::string& target) = 0;
 
-    // For GetOutputText(), which says where the links are: `begin` is the number of characters before it.
+    // For GetOutputText(), which finds the links: `begin` is the number of characters before the link.
     void startLinks() const;
     Ref<HrefInfo> addLink(std::string_view target, std::size_t begin, std::string_view shown) const;
     void readAgain() const { source_ = {}; }
@@ -59,5 +59,5 @@ private:
     List<Ref<HrefInfo>> links_;
     mutable std::optional<std::string> source_;  // what output_ was made from
     mutable std::string output_;
-    mutable bool newLinks_ = false;  // they have no boxes yet
+    mutable bool newLinks_ = false;  // the links have no boxes yet
 };

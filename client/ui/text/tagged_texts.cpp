@@ -26,7 +26,7 @@ bool TaggedTexts::next() {
         const std::size_t begin = opened(from);
         if (begin == all_.npos) continue;
         const std::size_t end = all_.find(closing_, begin);
-        if (end == all_.npos) break;  // nor has any later one an end
+        if (end == all_.npos) break;  // then no later tag has an end either
         before = all_.substr(at_, from - at_);
         text = all_.substr(begin, end - begin);
         at_ = end + closing_.size();

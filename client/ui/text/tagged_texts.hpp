@@ -7,12 +7,12 @@
 /// space nor '>'; '?' for anything up to the next '>'. An empty closing tag closes at once.
 class TaggedTexts {
 public:
-    /// It keeps no copies: all three must outlive it.
+    /// Copies none of the texts: all three must outlive this object.
     TaggedTexts(std::string_view all, std::string_view opening, std::string_view closing);
-    /// False when there are no more: `before` is the rest then.
+    /// Finds the next tagged text. False when there are no more: `before` is the rest then.
     bool next();
 
-    std::string_view before;  // since the last one
+    std::string_view before;  // what stands between the last tagged text and this one
     std::string_view tag;     // what the last '*' or '?' stands for
     std::string_view text;    // between the tags
 
@@ -21,7 +21,7 @@ private:
 
     const std::string_view all_, opening_, closing_;
     std::size_t at_ = 0;
-    // Where what each wildcard stands for last ended: nobody looks at the same characters twice.
+    // Where the match of each wildcard last ended, so that no character is looked at twice.
     std::array<std::size_t, 5> ends_{};
 };
 

@@ -67,7 +67,7 @@ public:
     // ---- What players type ----
     /// Only the characters that can be shown.
     static std::string CheckInputStr(const std::string& text);
-    /// Whether the whole text is a forbidden word; whether any is in it, and which.
+    /// The first: whether the whole text is a forbidden word. The second: whether any is in it, and which.
     static bool MatchKeyWord(const std::string& text, std::string& keyword);
     static bool MatchsKeyWord(const std::string& text, List<std::string>& keywords);
     static bool HasCharacters(const Ref<Font>& font, const std::string& text);

@@ -7,7 +7,7 @@
 #include "client/ui/text/tagged_texts.hpp"
 #include "ugui_comm_func.hpp"
 
-/// What is left without the parts between these tags.
+/// The message without these tags and what stands between them.
 static std::string without(const std::string& message, std::string_view opening, std::string_view closing) {
     std::string rest;
     TaggedTexts parts(message, opening, closing);

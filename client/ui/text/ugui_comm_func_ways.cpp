@@ -26,7 +26,7 @@ static void stopForTransfer(const Ref<VyPlayerActor>& player) {
     };
     player->stopWalking(stopped);
 }
-/// The server's scripts take the text only with its check value.
+/// The server's scripts accept the target only with a check value made from it.
 static void askForTransfer(const std::string& target, const std::string& option = "") {
     const std::string check = std::to_string(CommonFunc::GetMD5Key(target));
     ClientQuestCmdScript::Instance()->SendQuestClientData("xfxmove@" + check + "," + target + option);

@@ -36,7 +36,7 @@ static void showState(const Ref<VyUGUIImage>& part, bool shown, const std::strin
                         LoadOptions::LowPriority);
     part->SetActive(shown);
 }
-/// 12345 is 1.2345 of them.
+/// A count in units of ten thousand: 12345 is "1.2345万".
 static std::string tenThousands(u32 count) {
     char text[32];
     std::snprintf(text, sizeof text, "%.7g万", static_cast<double>(static_cast<float>(count) / 10000));
@@ -183,7 +183,7 @@ void BagItemBox::setIcon() {
                           "itemicon_" + m_ItemBase->m_strItemIcon, true, true, {}, LoadOptions::HightPriority);
     m_ItemIcon->SetActive(true);
 }
-/// Levels are for scripts to show.
+/// Shows how many there are. The levels of equipment are left to scripts.
 void BagItemBox::showCount(bool always) {
     show(m_ItemCount, always || !m_ItemBase->isEquipment());
     show(m_qianghuaNum, false);

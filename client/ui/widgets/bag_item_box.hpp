@@ -19,7 +19,7 @@ public:
     /// One from the pool, below `parent`: at once, or after its template was loaded.
     static void CreateBox(const Ref<SceneObject>& parent, const Callback<void(Ref<BagItemBox>)>& callBack);
 
-    // Without an item it disappears; an unknown number changes nothing.
+    // Without an item the box disappears; an unknown item number changes nothing.
     void UpdateItemBox(const Ref<VyItem>& item);
     void UpdateItemBox(const Ref<ItemBase>& itemBase);
     void UpdateItemBox(const Ref<ItemBase>& itemBase, int count);
@@ -51,7 +51,7 @@ public:
     FIELD(Ref<VyUGUIImage>, m_SortFlagImage);
 
     FIELD(Ref<ItemBase>, m_ItemBase);
-    FIELD(bool, m_nHideEffect) = true;  // the one around what is worn
+    FIELD(bool, m_nHideEffect) = true;  // hides m_EffectAnimation2Image
     FIELD(int, itemindex);
     bool isFree = false;  // back in its pool
 

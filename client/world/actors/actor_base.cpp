@@ -43,7 +43,7 @@ DESCRIBE(VyActorBase) {
     STATICS(isSkill1002Storage);
 }
 
-/// From its first picture, however often it was seen.
+/// Plays the animation from its first picture, even if it has played before.
 static void replay(Animator& animation) {
     animation.object()->setActive(false);
     animation.object()->setActive(true);
@@ -104,7 +104,7 @@ void VyActorBase::Loader() {
         if (!isDespawn) OnLoadOKInit(object());
     });
 }
-/// The effects of its states go with it: the next actor may get this body at once.
+/// Also ends the effects of the actor's states, which are shown on the body: another actor may get it at once.
 void VyActorBase::giveBodyBack() {  // C++ only
     if (buffCtrl) buffCtrl->OnDestroy();
     buffCtrl = nullptr;
@@ -135,12 +135,12 @@ void VyActorBase::OnLoadOKInit(const Ref<SceneObject>& g) {
     HOT(OnLoadOKInit, g);
     root = g;
     isLoadOKInit = true;
-    mVyActorBehaviorCtrl->Release();  // it may have looked for animators before this body was there
+    mVyActorBehaviorCtrl->Release();  // its parts may have looked for animators before this body was there
     curveCom = g ? g->get<VyActorAnimationCurveCom>() : nullptr;
     mVyActorLayerSubscribeArray =
         g ? object()->getInChildren<VyActorLayerSubscribe>(true) : List<Ref<VyActorLayerSubscribe>>();
     const auto states = g ? g->getOrAdd<VyActorBuffCtrl>() : nullptr;
-    if (buffCtrl && buffCtrl != states) buffCtrl->OnDestroy();  // they were shown on a placeholder
+    if (buffCtrl && buffCtrl != states) buffCtrl->OnDestroy();  // the states' effects were shown on a placeholder
     buffCtrl = states;
     mSMCtrl = g ? g->get<VyCharacterSMCtrlBase>() : nullptr;
     trmBindData = g ? g->get<VyActorTrmBindData>() : nullptr;
@@ -167,7 +167,7 @@ void VyActorBase::InitActorState() {
         DoBehavior(emBehavior::emIdle, false, true, nullptr);
         return;
     }
-    theSchedule().after(0.04, this, [this] {  // it lies there already
+    theSchedule().after(0.04, this, [this] {  // an actor that was dead when it came already lies there
         if (isDespawn || !IsDie()) return;
         const auto args = BehaviorParams::GetMe();
         args->doDeadth = false;
@@ -314,7 +314,7 @@ bool VyActorBase::LoadHUDCheck() {
 void VyActorBase::LoadHUD() {
     HOT(LoadHUD);
     if (!data || mHUDCtrl || !LoadHUDCheck()) return;
-    // The player keeps it on the next map, under another id; whoever else leaves is no longer this actor.
+    // Weak: an actor back in its pool gets no display. An id won't do: the player has another one on the next map.
     const auto arrived = [actor = Weak<VyActorBase>(this)](u32, u32, const Ref<VyHUDCtrlBase>& hud) {
         const auto self = actor.get();
         if (!hud) return;

@@ -74,14 +74,14 @@ public:
 
     // ---- What the server says ----
     virtual void AddMove(const Ref<msg::stCretMoveRet>& move);
-    virtual void BreakMoveRet(Vector3 target, EFaceDir face);  // no: here you are
+    virtual void BreakMoveRet(Vector3 target, EFaceDir face);  // the server refuses a step: the actor is here
     virtual void RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature);
     virtual void RefreshFeature();
     void RefreshFeature(emMapObjType objType);
     virtual void RefreshNewFeature(const Ref<msg::stFeatureExtension>& feature, bool boInitFeature);
     virtual void OnAlive();
     virtual void OnActorDeadthDo();
-    virtual void OnActorDataUpdate(SimpFeatureEventType type);  // this has changed
+    virtual void OnActorDataUpdate(SimpFeatureEventType type);  // `type` says what has changed
 
     // ---- Where it is ----
     virtual void WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos);

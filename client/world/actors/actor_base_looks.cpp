@@ -45,7 +45,7 @@ void VyActorBase::RefreshNewFeature(const Ref<msg::stFeatureExtension>& feature,
 void VyActorBase::WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos) {
     HOT_OVERLOAD(WarpToPos, grid, face, bNeedWarpPos);
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(grid);
-    // Errors of those who listen to moves never keep whoever put it there from going on, nor it from standing there.
+    // An error of somebody who listens to moves neither stops our caller nor keeps the actor from standing there.
     guarded("an actor's new place", [&] { WarpToPos(Vector3(centre.x, centre.y, 0), face, bNeedWarpPos); });
 }
 
@@ -108,7 +108,7 @@ void VyActorBase::setVisible(bool visible) {
         return SetDispatcherIsActive(false);
     }
     SetShadowOrNot(true);
-    const bool isCorpse = IsDie() && actorType() != emMapObjType::CRET_NPC;  // these have no life to lose
+    const bool isCorpse = IsDie() && actorType() != emMapObjType::CRET_NPC;  // NPCs have no life to lose
     SortRenderLayer(actorBindData->grid, isCorpse, true);
     SetActorTransColor();
     InitActorDispatcher();

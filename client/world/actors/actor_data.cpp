@@ -28,7 +28,7 @@ void VyActorDataBase::Reset() {
     actorGrid = {};
     eFaceDir = EFaceDir::None;
 }
-/// Its looks say it, too, and are put on again at each revival.
+/// The looks hold the level, too, and are applied again at each revival, so both must agree.
 void VyActorDataBase::takeLevel(int now) {  // C++ only
     level = now;
     if (feature) feature->nLevel = now;

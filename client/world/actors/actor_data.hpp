@@ -23,10 +23,10 @@ public:
     bool IsInPool() const;
     virtual void Release() = 0;                    // back to its pool
     virtual void Init(const Ref<ICMD>& info) = 0;  // from a message
-    virtual void takeLevel(int now);               // the one place for whatever the server says of it
+    virtual void takeLevel(int now);               // whoever hears of a new level calls this
 
     FIELD(u32, tempID);  // on this map
-    FIELD(u32, baseID);  // its row
+    FIELD(u32, baseID);  // its row in the table of its kind
     FIELD(std::string, strName);
     FIELD(std::string, szMasterName);
     FIELD(int, level);
@@ -54,7 +54,7 @@ private:
     bool isInPool_ = false;
 };
 
-/// The own player's; more of it than of others is known.
+/// What is known of the player's own character, which is more than of others.
 class VyPlayerActorData : public VyActorDataBase {
     CLASS(VyPlayerActorData, VyActorDataBase);
 
@@ -144,12 +144,12 @@ public:
     FIELD(NpcState, npcState) = NpcState::NOTASKALL;
 };
 
-/// Makes the right one.
+/// Makes the data that suits an actor's kind.
 class VyActorDataCreaterManager : public VySingleton<VyActorDataCreaterManager> {
     CLASS(VyActorDataCreaterManager, VySingleton<VyActorDataCreaterManager>);
 
 public:
-    /// None for a kind that has none.
+    /// Nothing for a kind of actor that has no data.
     Ref<VyActorDataBase> ActorDataCreater(emMapObjType actorType, const Ref<ICMD>& info);
     void UpdatePlayerData(const Ref<ICMD>& info, const Ref<VyPlayerActorData>& data);
 };

@@ -10,7 +10,7 @@ void attack(VyActorBase& actor, const VyEffectCastInfo& cast, bool isChecked);
 EFaceDir awayFromPlayer(const VyActorBase& actor);
 /// Slides so many cells that way; false when something stands there.
 bool slideAway(VyActorBase& actor, EFaceDir away, int cells, std::optional<float> z = {});
-/// Of two camps, guilds or teams; 0 is none.
+/// Whether both numbers mean the same camp, guild or team; 0 means none.
 inline bool isSame(u32 a, u32 b) { return a && a == b; }
 /// Whether it shares the player's camp, guild or team.
 bool isFriend(const VyActorBase& actor);

@@ -31,7 +31,7 @@ Ref<Camera> VyCameraCtrl::MainCamera() {
 void VyCameraCtrl::Init(const Ref<Transform>& follow) {
     HOT(Init, follow);
     SetTarget(follow);
-    InitBounds();  // the map was there first
+    InitBounds();  // once more: the map was there before the player
 }
 void VyCameraCtrl::SetTarget(const Ref<Transform>& follow) {
     HOT(SetTarget, follow);

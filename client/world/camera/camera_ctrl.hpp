@@ -13,12 +13,12 @@ public:
     void Init(const Ref<Transform>& follow);
     void SetTarget(const Ref<Transform>& follow);
     Ref<Camera> MainCamera();  // none before the world's scene
-    void InitBounds();         // for another map; another window or zoom it notices
+    void InitBounds();         // for another map; a change of the window or the zoom is noticed without it
     void WarpPos();
     void DoLockOrNot(bool lock);
     bool IsNearBorder() const;
     GridIndex grid();      // in the middle of the view
-    void CaptureCurMap();  // what is seen now stays, until
+    void CaptureCurMap();  // the view as it is now covers the screen until DisposeShoter()
     void DisposeShoter();
 
     FIELD(Weak<Transform>, target);

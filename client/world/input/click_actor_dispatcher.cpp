@@ -66,7 +66,7 @@ void VyClickActorDispatcher::OnPressDownEvent(const Args& args) {
     const auto player = VyPlayerActor::Instance();
     if (!player || !actor) return;
     const auto skill = args && args->size() > 0 ? Ref((*args)[0].object()).as<SkillBaseData>() : nullptr;
-    const u32 id = actor->actorData()->tempID;  // it may be gone when the walk has begun
+    const u32 id = actor->actorData()->tempID;  // the actor may be gone when the walk has begun
     if (actor->actorType() == emMapObjType::CRET_NPC) visit();
     else if (IsStaticActor()) gather();
     else if ((skillData = skill)) attack();
@@ -96,8 +96,8 @@ void VyClickActorDispatcher::gather() {
                                             });
     };
     const auto player = VyPlayerActor::Instance();
-    // It is pressed again and again on the way there: another walk each time would never arrive. Whoever gathers
-    // something else first leaves that.
+    // What is gathered gets pressed again and again on the way there: with a new walk each time the player would never
+    // arrive. A player who still gathers something else leaves that first.
     if (player->isWithin(reach, there) && !VyAutoBattleManager::Instance()->isColletState)
         return player->stopWalkingSilently(begin);
     const auto stop = [](MoveFailType) {
@@ -114,7 +114,7 @@ void VyClickActorDispatcher::attack() {
     if (GetActor() == Ref<VyActorBase>(player)) return OnAStarCallBack(true);
     approach(actor->ActorBindData()->gridServer, on<&VyClickActorDispatcher::OnTrackTargetMissing>(this));
 }
-/// The actor may leave on the way; whoever has its body then isn't meant.
+/// The actor may leave while the player walks up to it; another one that has its body by then isn't meant.
 void VyClickActorDispatcher::approach(GridIndex goal, const Callback<void(MoveFailType)>& onFailed) {
     const auto onStep = [self = Weak<VyClickActorDispatcher>(this)](bool hasEnded) {
         if (const auto still = self.get()) return still->OnAStarCallBack(hasEnded);
@@ -157,7 +157,8 @@ void VyClickActorDispatcher::OnAStarCallBack(bool b) {
     if (SkillCastChecker()) return breakAndCast();
     if (!b) return;
     if (approachedFrom_ == player->ActorBindData()->grid) return OnTrackTargetMissing(MoveFailType::emNone);  // no way
-    if (!player->isWithin(GetCurSkillAttackRange(), approachedTo_)) return;  // who was stopped doesn't set out again
+    // A player who was stopped on the way doesn't set out again.
+    if (!player->isWithin(GetCurSkillAttackRange(), approachedTo_)) return;
     FrameEvent::Instance()->EngineTimer(0.02f, [self = Weak<VyClickActorDispatcher>(this)] {
         const auto still = self.get();
         if (!still || !VyPlayerActor::Instance() || !still->actor || still->actor->isDespawn) return;
@@ -182,7 +183,7 @@ void VyClickActorDispatcher::visit() {
     const VyPlayerActor::Walk way{
         .to = there, .within = range, .ended = talk, .failed = on<&VyClickActorDispatcher::OnVisitFail>(this)};
     if (VyInputManager::Instance()->beganOn(*this)) player->wantToWalk(way);
-    else player->walk(way);  // a quest leads there
+    else player->walk(way);  // nobody tapped: a quest leads there
 }
 void VyClickActorDispatcher::OnVisitNPC() {
     HOT(OnVisitNPC);

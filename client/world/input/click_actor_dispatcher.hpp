@@ -18,12 +18,12 @@ public:
     void OnSelected();
     bool IsMonsterType() const;    // somebody to fight with
     bool IsStaticActor() const;    // something to gather
-    bool SkillCastChecker();       // near enough
+    bool SkillCastChecker();       // whether the player is near enough for the skill
     int GetCurSkillAttackRange();  // in cells
 
-    /// Automatic fighting comes with the skill to use instead of a place.
+    /// `args` holds the place, or, from automatic fighting, the skill to use.
     void OnPressDownEvent(const Args& args) override;
-    void OnAStarCallBack(bool b);  // on the way up to the actor
+    void OnAStarCallBack(bool b);  // called on the way up to the actor; `b`: that has ended
     void OnTrackTargetMissing(MoveFailType moveFailType);
     void OnVisitNPC();
     void VisitNPC();

@@ -37,7 +37,7 @@ void VyClickGroundDispatcher::created() {
 
 // ---- Walking ----
 
-/// While the player fights by itself, taps lead nowhere. Two of them end that.
+/// While the player's character fights by itself, a tap leads nowhere; a double tap ends the fighting.
 static bool isForAutoBattle() {
     const auto isOn = [] { return VyAutoBattleManager::Instance()->IsAutoBattleState(); };
     if (!isOn()) return false;
@@ -72,7 +72,7 @@ void VyClickGroundDispatcher::OnPressDownEvent(const Args& args) {
 }
 
 /// Whether the next step would lead past the finger. At the map's edge, where the camera stays behind, the player can
-/// get there.
+/// reach the finger.
 static bool isThere(VyPlayerActor& player, Vector2 finger, Vector2 way) {
     GridIndex next;
     return player.DirAmend(emMoveType::emMove, way, 0, next) &&
@@ -109,7 +109,7 @@ void VyClickGroundDispatcher::OnPressDownDoubleEvent(const Args& args) {
     HOT(OnPressDownDoubleEvent, args);
     const auto player = VyPlayerActor::Instance();
     const auto battle = VyAutoBattleManager::Instance();
-    // Who taps in haste while the first tap still waits wants just that.
+    // A hasty second tap while the first one still waits means the same walk, not a stop.
     if (!player || (player->wantsSomething() && !battle->IsAutoBattleState())) return;
     battle->Clear(false, false);
     player->forgetWish();

@@ -21,7 +21,7 @@ public:
     bool EnableClickEffectOrNot() const;  // the mark of the tap
     void setEnableClickEffectOrNot(bool isShown);
 
-    /// Aims at the cell, or at the last one; automatic fighting does it with its next cast.
+    /// Casts the skill at the cell, or at the last one; automatic fighting does it with its next cast.
     void ForceCall2008(std::optional<GridIndex> grid, bool isForceCall);
     void ForceCall2007Inner(GridIndex grid);
 

@@ -21,7 +21,7 @@ public:
 
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
-    bool mayComeTo(Vector2 screen) const;  // to a finger that is there
+    bool mayComeTo(Vector2 screen) const;  // whether the stick may come to a finger at this place
     // A finger that has moved further, and stays longer, isn't tapping.
     static float farEnough();  // in pixels
     static constexpr double longEnough = 0.05;
@@ -41,10 +41,10 @@ private:
     Ref<PointerEvent> newPress();
 
     Vector2 joyStickOldPos;     // at rest
-    Ref<PointerEvent> heldBy_;  // when it was last put away
+    Ref<PointerEvent> heldBy_;  // the finger that held the stick when that was put away
     // A finger that has yet to move far enough.
     Ref<PointerEvent> waiting_;
     double lastTime = 0;
     Vector2 lastMousePosition;
-    List<Ref<PointerEvent>> down_;  // before this frame
+    List<Ref<PointerEvent>> down_;  // the fingers that were down before this frame
 };

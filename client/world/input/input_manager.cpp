@@ -147,7 +147,8 @@ void VyInputManager::hold(TouchState last) {
     const Vector3 point = m_inputInfo->GetTouchPoint();
     const double seconds = theClock().time() - press_.time;
     if (thumb_ && steers(m_inputInfo->vv.xy() - thumb_->landing, seconds)) thumb_->tap = nullptr;
-    if (thumb_ && thumb_->tap && seconds >= longestClick) std::exchange(thumb_, {})->tap();  // it rests: no thumb
+    // A finger that rests doesn't push the stick: the world gets its press.
+    if (thumb_ && thumb_->tap && seconds >= longestClick) std::exchange(thumb_, {})->tap();
     OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
 }
 void VyInputManager::lift(Vector2 place) {
@@ -156,22 +157,22 @@ void VyInputManager::lift(Vector2 place) {
     onClickActorFlag = false;
     IsClick = theClock().time() - press_.time < longestClick;
     OnPressTrigger(VyEventDispatchType::EventInputPressedUp, m_inputInfo->pointAt(place));
-    thumb_.reset();  // only now: who never heard of the press hears nothing of its end
+    thumb_.reset();  // only now: what never heard of the press must not hear of its end
 }
 
-/// Somebody or something before the ground.
+/// Somebody or something that stands before the ground at this point.
 static Ref<BoxCollider> somebodyAt(Vector2 point) {
     auto found = colliderAt(point, "NPC");
     if (!found && !VySkillHelper::Instance()->IsDragSkill2008) found = colliderAt(point, "Actor");
     return found ? found : colliderAt(point, "Default");
 }
-/// By itself, and the last tap hasn't told the player to leave.
+/// Whether the player's character fights by itself, and no tap has told it to leave.
 static bool fightsOn() {
     const auto player = VyPlayerActor::Instance();
     return VyAutoBattleManager::Instance()->IsAutoBattleState() && !(player && player->wantsSomething());
 }
-/// Whether it is the second press of a double one. Until then a dialog may have closed or the picture moved: who meant
-/// what was there doesn't mean the ground behind it.
+/// Whether it is the second press of a double one. Since the first a dialog may have closed or the picture moved: then
+/// the player doesn't mean the ground that has appeared there.
 bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep) {
     static constexpr double quick = 0.2, behindSomething = 0.4;
     const bool isCovered = IsTouchOnUI(m_inputInfo->vv);
@@ -179,12 +180,12 @@ bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep
     const Press before = std::exchange(press_, {theClock().time(), landing.place, met});
     isLeftOut_ = landing.isUsed && !isCovered;
     isForGround_ = false;
-    if ((landing.place - before.place).length() >= ETCJoystick::farEnough()) return false;  // another wish
+    if ((landing.place - before.place).length() >= ETCJoystick::farEnough()) return false;  // elsewhere: a new wish
     const double since = press_.time - before.time;
     if (before.met == Met::Interface) {
         isLeftOut_ |= met != Met::Interface && since <= behindSomething;
     } else if (fightsOn()) {
-        isForGround_ = before.met == Met::Ground;  // whoever has run under the finger
+        isForGround_ = before.met == Met::Ground;  // even if somebody has run under the finger since
         press_.isSecond = !before.isSecond && since <= slowDoublePress;
     } else if (!isDeep) {
         isLeftOut_ |= before.met == Met::Somebody && met == Met::Ground && since <= behindSomething;
@@ -207,7 +208,7 @@ bool VyInputManager::IsTouchDragArea(Vector3 mousePosition) {
     return canvas && rect && rect->hasPoint(canvas->toWorld(mousePosition.xy()));
 }
 
-/// The first thing that wants to hear of it.
+/// What gets this kind of press at the point.
 Ref<Object> VyInputManager::pressedAt(VyEventDispatchType kind, Vector2 point) const {
     using Kind = VyEventDispatchType;
     const bool isGroundFirst = kind == Kind::EventInputPressedDeep ||

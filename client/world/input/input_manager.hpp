@@ -17,7 +17,7 @@ public:
     TouchState GetCurrTouch(const Ref<Object>& owner);
     void SetCurrTouch(TouchState value);
     Vector3 GetTouchPoint();         // in the world; far away without a camera
-    Vector3 pointAt(Vector2 place);  // the same for where the pointer was
+    Vector3 pointAt(Vector2 place);  // the same for another place on the screen
     void SetTouchPoint(Vector3 value);
     Vector3 GetTouchDir() const;
     void SetTouchDir(Vector3 value);
@@ -45,7 +45,7 @@ public:
     void OnActorClick();  // the press began on somebody
     bool beganOn(const VyClickDispatcherBase& dispatcher) const;
     Ref<InputInfo> inputInfo() const;
-    /// Between the two presses that end automatic fighting: whoever reads so on the screen needn't hurry.
+    /// The longest time between the two presses that end automatic fighting: enough to do it after reading the tip.
     static constexpr double slowDoublePress = 0.5;
 
     FIELD(bool, IsPressDown);
@@ -61,9 +61,9 @@ public:
 private:
     struct Landing {
         Vector2 place;  // on the screen
-        bool isUsed;    // by the interface. What was pressed may be gone when the world looks
+        bool isUsed;    // the interface took it; noted at once, as the control may be gone when the world looks
     };
-    /// From the back to the front.
+    /// What a press has met, from the back to the front.
     enum class Met { Ground, Somebody, Interface };
     struct Press {
         double time = -1;
@@ -82,17 +82,17 @@ private:
     static inline Weak<VyInputManager> instance_;
     TouchState m_lastTouch = TouchState::NONE;
     Ref<InputInfo> m_inputInfo = make<InputInfo>();
-    Weak<VyClickDispatcherBase> pressed_;  // where the press began
+    Weak<VyClickDispatcherBase> pressed_;  // what the press began on
     bool onClickActorFlag = false;
     std::vector<Landing> landings_;  // since the last frame
-    Press press_;                    // the newest one, and how it is meant:
-    bool isLeftOut_ = false;         // the world hears nothing of it
-    bool isForGround_ = false;       // whoever is there
+    Press press_;                    // the newest one
+    bool isLeftOut_ = false;         // the world hears nothing of that press
+    bool isForGround_ = false;       // that press means the ground, whoever stands there
 
     /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {
         Vector2 landing;       // on the screen
-        Callback<void()> tap;  // none once it steers
+        Callback<void()> tap;  // tells the world of the press; none once the finger steers
     };
     std::optional<Thumb> thumb_;
 };

@@ -21,5 +21,5 @@ public:
 private:
     void hear(InputEvent& event);
     static inline Weak<KeyboardEventMoudle> instance_;
-    static inline InputEvent* current_ = nullptr;  // while listeners are called
+    static inline InputEvent* current_ = nullptr;  // the event that listeners are just being told of
 };

@@ -12,7 +12,7 @@ namespace {
 constexpr EFaceDir clockwise[] = {EFaceDir::Up,   EFaceDir::RightUp,  EFaceDir::Right, EFaceDir::RightDown,
                                   EFaceDir::Down, EFaceDir::LeftDown, EFaceDir::Left,  EFaceDir::LeftUp};
 bool isFacing(EFaceDir face) { return std::ranges::find(clockwise, face) != std::end(clockwise); }
-/// To the next cell; none for what is no facing.
+/// The step to the next cell in this direction; (0, 0) for what is no facing.
 GridIndex stepOf(EFaceDir face) {
     if (!isFacing(face)) return {};
     const int bits = static_cast<int>(face);
@@ -116,7 +116,7 @@ void VyCommonHander::GetCrcleRangeTargetGrid(const List<GridIndex>& ring, GridIn
 List<GridIndex> VyCommonHander::GetAllTargetGridRange(GridIndex grid, EFaceDir eFaceDir, int range, bool includeSelf) {
     HOT_STATIC(GetAllTargetGridRange, grid, eFaceDir, range, includeSelf);
     List<GridIndex> all;
-    // Beyond the map's other end there is nothing, however far the designers' constants look.
+    // Looks no further than the map is large, whatever range the designers' constants ask for.
     const auto map = VyGameMapMgr::Instance()->CurMapData;
     const int most = map ? std::min(range, static_cast<int>(std::max(map->width, map->height))) : range;
     for (int i = includeSelf ? 0 : 1; i <= most; ++i) GetCrcleRangeTargetGrid(all, grid, eFaceDir, i);

@@ -112,7 +112,7 @@ GridIndex VyGameMapMgr::Pos2Grid(float x, float y) {
 Ref<TileSet> VyGameMapMgr::GetTileSetById(u32 gid, const Ref<MapData>& map) {
     HOT(GetTileSetById, gid, map);
     if (gid == 0 || !map || map->tilesets.empty()) return nullptr;
-    // The last one that begins there or before. What is before all of them belongs to the last, too.
+    // The last set that begins at this number or before. Numbers before all sets belong to the last one, too.
     const List<Ref<TileSet>>& sets = map->tilesets;
     int from = 0, to = sets.size();
     while (from < to) {

@@ -18,9 +18,9 @@ public:
     // ---- Changing the map (map_loading.cpp) ----
     /// The newest order counts: an older one that still loads is never ready.
     void MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& camera, const Callback<void()>& onMapLoadOK);
-    void InitData();                    // its file is read: zones, tile sets, gates
-    void OnPreDownLoadMapResOK();       // its tile sets are read: the download of their pictures
-    void OnPreDownLoadMapResOKInner();  // these are on the device: the map is ready
+    void InitData();                    // after the map's file was read: makes zones, tile sets, gates
+    void OnPreDownLoadMapResOK();       // after the tile sets were read: downloads their pictures
+    void OnPreDownLoadMapResOKInner();  // after that download: the map is ready
     /// Downloads what its pictures need.
     void PreLoadMapRes(const Ref<MapInfo>& mapInfo, const OnProgress& updateCallBack,
                        const Callback<void(bool)>& finishedCallBack);
@@ -69,8 +69,8 @@ public:
     FIELD(float, fieldHeight);
     FIELD(Bound, gridBound);    // the cells that may be drawn
     FIELD(Bound, cameraBound);  // those around the camera
-    FIELD(Bound, meet);         // both: these have tiles
-    FIELD(Bound, meetCache);    // what that was before
+    FIELD(Bound, meet);         // the cells in both: these have tiles
+    FIELD(Bound, meetCache);    // `meet` before the camera's last move
     FIELD(GridIndex, leftTop);
     FIELD(GridIndex, rightBottom);
     FIELD(Weak<Camera>, MCamera);

@@ -38,7 +38,7 @@ namespace {
 
 constexpr int smallestCell = 8;  // pixels
 
-/// One value for each cell. The caller has seen that the file has so many bytes.
+/// One value for each cell. Throws when the file has fewer bytes than that takes.
 template<class T, auto Row> auto readLayer(const Bytes& bytes, int& offset, const MapData& map) {
     const u64 left = bytes.size() - static_cast<std::size_t>(offset);
     if (map.width == 0 || map.height == 0 || u64{map.width} * map.height > left / sizeof(T))
@@ -64,8 +64,8 @@ Bound readBound(const Bytes& bytes, int& offset) {
         *edge = ValueComFunc::ReadInt32(bytes, offset);
     return bound;
 }
-/// In the order of their tiles. Each has a file that must be loaded, and no map of the game has nearly as many as may
-/// be.
+/// In the order of their tiles. Each set has a file that must be loaded, so there is a limit, far above what any map of
+/// the game has.
 List<Ref<TileSet>> readTileSets(const Bytes& bytes, int count, int& offset) {
     constexpr int most = 10'000;
     if (count > most) logWarning("a map has " + std::to_string(count) + " tile sets: most are left out");
@@ -98,7 +98,7 @@ Ref<MapObjects> readObject(const Bytes& bytes, int& offset) {
     object->bound = readBound(bytes, offset);
     return object;
 }
-/// Older files end before them.
+/// The files of older maps end before the zones.
 List<Bound> readZones(const Bytes& bytes, int& offset) {
     List<Bound> zones;
     if (static_cast<std::size_t>(offset) == bytes.size()) return zones;
@@ -115,7 +115,7 @@ void MapData::SetData(const Bytes& bytes) {
     tilewidth = ValueComFunc::ReadUInt16(bytes, at);
     height = ValueComFunc::ReadUInt32(bytes, at);
     width = ValueComFunc::ReadUInt32(bytes, at);
-    // The view is filled with tiles: of such specks it would take millions.
+    // The view is filled with tiles: it would take millions of smaller ones.
     if (tileheight < smallestCell || tilewidth < smallestCell)
         throw IndexError("cells of " + std::to_string(tilewidth) + " x " + std::to_string(tileheight) + " pixels");
     if (height > 32767 || width > 32767) throw IndexError("no cell beyond 32767 can be sent to the servers");
@@ -127,10 +127,10 @@ void MapData::SetData(const Bytes& bytes) {
     if ((bgsData = ValueComFunc::ReadByte(bytes, at)) == 1) bgs = readGids(bytes, at, *this);
     if ((Obj1Data = ValueComFunc::ReadByte(bytes, at)) == 1) Obj1s = readGids(bytes, at, *this);
     if ((transparentsHalfData = ValueComFunc::ReadByte(bytes, at)) != 0) transparentsHalf = readFlags(bytes, at, *this);
-    // A layer's bytes bear the map's size out: whoever makes something for each cell relies on that.
+    // A layer's bytes prove that the map is as large as it says: whoever makes something for each cell relies on that.
     if (!canwalkes && !mids && !bgs && !Obj1s && !transparentsHalf) throw IndexError("a map without a single layer");
 
-    // The counts need no look in advance: each of the things takes bytes, and these end.
+    // Absurd numbers of tile sets and objects do no harm: each takes bytes, and the file has an end.
     tilesetsDataLength = ValueComFunc::ReadInt32(bytes, at);
     tilesets = readTileSets(bytes, tilesetsDataLength, at);
     mapobjects = {};

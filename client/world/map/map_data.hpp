@@ -61,7 +61,7 @@ public:
     FIELD(u16, tilewidth);
     FIELD(u32, height);  // rows
     FIELD(u32, width);
-    // Each layer behind the byte that announced it.
+    // Before each layer stands the byte of the file that announced it.
     FIELD(u8, canwalksData);
     FIELD(Flags, canwalkes);
     FIELD(u8, midsData);

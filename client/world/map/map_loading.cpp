@@ -28,7 +28,7 @@ void VyGameMapMgr::MapChange(const Ref<MapInfo>& mapInfo, const Ref<Camera>& cam
     beginLater(mapInfo, load);
 }
 
-/// Not in the frame that sent a whole crowd away, nor before what is read ahead is there.
+/// Begins in a later frame, as this one may have removed a whole crowd, and only when scripts allow it.
 void VyGameMapMgr::beginLater(const Ref<MapInfo>& mapInfo, int load) {
     theSchedule().after(0, this, [=, this] {
         if (load != load_) return;
@@ -89,7 +89,7 @@ void VyGameMapMgr::OnPreDownLoadMapResOK() {
         [=, this](bool ok) {
             if (load == load_ && ok) OnPreDownLoadMapResOKInner();
             else if (load == load_) M_bIsLoadingMap = false;
-            tell(0, 1);  // also for an older map: whoever shows its progress waits for this
+            tell(0, 1);  // also for an older map: a display of its progress waits for this
         });
 }
 
@@ -109,10 +109,10 @@ void VyGameMapMgr::OnPreDownLoadMapResOKInner() {
     });
     later(1, [this] { IsLoadMapTaskOKAfterLoadingMap = true; });
     later(3, [] {
-        if (VyMapManager::Instance()->CurMapID() == 1001) TextureCollet::OnSample();  // home: always at hand
+        if (VyMapManager::Instance()->CurMapID() == 1001) TextureCollet::OnSample();  // home: its pictures stay loaded
     });
     const Callback<void()> ready = std::exchange(OnMapLoadOKCallback, {});
-    if (ready) guarded("the arrival on a map", ready);  // it runs scripts; the map's gates are still to come
+    if (ready) guarded("the arrival on a map", ready);  // guarded, as it runs scripts: the map's gates must come anyway
 }
 
 // ---- Files ----
@@ -168,7 +168,7 @@ void VyGameMapMgr::loadTileSets(const Ref<MapData>& map, bool complain, const Ca
             },
             LoadOptions::HightPriority, source);
     }
-    one();  // a map may do without any
+    one();  // a map may have no tile sets
 }
 
 void VyGameMapMgr::SetMapData(u32 mapID, const Ref<MapData>& data) {
@@ -238,7 +238,7 @@ void VyGameMapMgr::CreateMapTrans(const Ref<MapInfo>& mapInfo) {
         [=, this](const Ref<LoadedRes>& res, const Value&) {
             const auto tree = res ? res->obj.as<SceneObject>() : nullptr;
             if (!tree || load != load_) return;
-            const auto root = VyMapRoot::Instance();  // below it, since the map is there before its stage's scene
+            const auto root = VyMapRoot::Instance();  // below the map's root: gates may come before the stage's scene
             for (int i = 0; const auto& gate : tree->clones(points.size(), root ? root->object() : nullptr)) {
                 const auto point = points[i++];
                 gate->transform()->setPosition(Grid2Pos(point->x, point->y, 0));

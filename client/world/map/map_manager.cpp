@@ -43,14 +43,14 @@ void VyMapManager::MapChange(u32 mapID) {
     HOT(MapChange, mapID);
     guarded("a picture of the last map", [] { VyGameMapMgr::Instance()->CaptureCurMap(); });
     SetCurMapInfo(mapID);
-    // One that nobody knows never waits: those in the queue keep the map before them from being entered.
+    // An unknown map never waits in the queue: as long as one waits there, the player can't enter the map before it.
     if (IsCanLoadMap() || !m_CurMapInfo) MapChange2(mapID);
     else m_MapLoadQueue.add(mapID);
 }
 void VyMapManager::SetCurMapInfo(u32 mapID) {
     HOT(SetCurMapInfo, mapID);
     m_CurMapInfo = GetMapInfoByID(mapID);
-    // Whoever fails there keeps neither the others from hearing of it nor the map from changing.
+    // Guarded one by one: an observer that fails keeps neither the others from hearing of it nor the map from changing.
     guarded("a map's observers", [] { VyMessageNotify::Instance()->Notify(VyMessageType::emMapChange, 0, {}); });
     guarded("a map's observers",
             [this] { VyBaseData::GetData<DataLua>()->Notify("VyMessageTypeMapChange", m_CurMapInfo); });
@@ -92,8 +92,8 @@ void VyMapManager::announcePlayer() {  // C++ only
     tell(MessageEventType::STR_PLAYER_ISREADYForlua);
 }
 
-/// The one who is there already comes to where the server said. Whatever scripts do meanwhile, the server hears of it:
-/// until then it shows nobody.
+/// Moves the player's character, which is there already, to where the server said. The server hears of it whatever
+/// scripts do meanwhile: until then it tells of nobody else on the map.
 static void bringPlayer(const Ref<VyPlayerActor>& player) {
     guarded("the end of a fight", [&] { player->OnAttackedOrNot(false); });
     const auto user = UserInfo::Instance();
@@ -105,11 +105,11 @@ static void bringPlayer(const Ref<VyPlayerActor>& player) {
     player->lastTmepID = 0;
     guarded("the player's arrival", [&] {
         player->mVyActorGridMoveCtrl->FinishAll();  // a push ends with its map
-        // The new map's cells don't know it yet, not even one with the numbers of the last.
+        // Forgotten, so that the player is entered on the new map even if its cell there has the same numbers.
         player->ActorBindData()->grid.Clear();
         player->WarpToPos(user->playerGrid, user->eFaceDir, true);
         VyCameraCtrl::Instance()->WarpPos();
-        // Whoever died and lives again gets up, whatever message brought him back.
+        // A player who died and lives again gets up, whichever message brought it back to life.
         if (player->BIsDeadState() && !player->IsDie()) getUp(player);
         else player->ResetAllComponent();
         player->OnConvey();

@@ -7,17 +7,17 @@ class VyMapManager : public Singleton<VyMapManager> {
     CLASS(VyMapManager, Singleton<VyMapManager>);
 
 public:
-    /// The server ordered it. The row changes at once; the map loads when no other change runs.
+    /// The server has ordered another map. CurMapInfo() changes at once; the map loads when no other change runs.
     void MapChange(u32 mapID);
     void MapChange2(u32 mapID);
     void SetCurMapInfo(u32 mapID);
     bool IsCanLoadMap() const;
     bool isLoading() const;
     void OnMapLoadOK();
-    static void announcePlayer();  // to the client and to scripts
+    static void announcePlayer();  // tells the client and the scripts that the player is there
     void PlayerIsReady();
     void PlayMapBGM();
-    void PreLoadMapRes(const std::string& transationId, u32 mapID);  // answers whether the player may come
+    void PreLoadMapRes(const std::string& transationId, u32 mapID);  // tells the server that the player may go there
 
     bool IsNearMapTrans(u32 mapID, int range);
     bool IsNearTarget(u32 mapID, GridIndex grid, int range);

@@ -46,8 +46,8 @@ void VyGameMapMgr::Do() {
     if (!map->mapobjects.empty()) SetObject();
 }
 
-/// The picture arrives when the tile may already be another one. One that can't be had is asked for again, ever less
-/// often.
+/// The picture may come when the tile already shows something else: then it is dropped. A picture that can't be had is
+/// asked for again, ever less often.
 static void showLater(const Ref<VyMapTile>& tile, const Ref<MapTileObject>& look,
                       const Callback<void(const Ref<VyMapTile>&, const Ref<Sprite>&)>& show, double pause = 2) {
     TextureCollet::Load(look, [=, tile = Weak(tile), use = tile->use()](const Ref<Sprite>& sprite) {

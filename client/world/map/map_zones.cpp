@@ -37,7 +37,7 @@ void MapZones::Set(u32 mapID, const Ref<MapData>& mapData) {
         LoadOptions::DontAutoUnload | LoadOptions::LowPriority, mapID);
 }
 
-/// Along its edges, every other cell.
+/// Adds the places of marks along the zone's edges, on every other cell.
 void MapZones::outline(Bound zone, const MapData& map, Places& places) {
     const float right = static_cast<float>(map.tilewidth) / 200, up = static_cast<float>(map.tileheight) / 200;
     static constexpr int most = 10000;  // all zones of a large map have some hundreds

@@ -18,7 +18,7 @@ private:
     using Places = std::vector<std::pair<Vector3, Vector3>>;  // cells' middles, and how far from there the marks are
     void outline(Bound zone, const MapData& map, Places& places);
     List<Ref<SceneObject>> markers_;
-    int set_ = 0;  // counts, so that a late marker draws nothing
+    int set_ = 0;  // the number of the newest map's marks: a marker that loads too late for them draws nothing
 };
 
 class VyMapSafe : public MapZones {

@@ -11,7 +11,7 @@ struct RoadCell {
     int go = 1;       // 0: free, 1: blocked
     int region = 0;   // cells of different regions have no way between them
     int heapPlace = 0;
-    unsigned search = 0;  // the last one that touched it
+    unsigned search = 0;  // the number of the last search that touched the cell
     bool isClosed = false;
     bool isTaken = false;  // somebody stands there, right beside the start
 };
@@ -30,7 +30,7 @@ struct RoadMap {
     void findRegions();
 };
 
-/// One of them, as scripts see it. It is made when somebody asks for it, and reads and writes the map's cells.
+/// A cell, as scripts see it. It is made when somebody asks for it, and reads and writes the map's cells.
 class stARoadPoint : public Object {
     CLASS(stARoadPoint, Object);
 

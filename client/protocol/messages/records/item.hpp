@@ -31,7 +31,7 @@ struct stCretUpdateItem : Record {
 
 struct stCretItems : Record {
     MESSAGE(stCretItems, 0x0303);  // received
-    FIELD(u8, btType);             // 0 or 3: instead of what was there; 2 or 3: the last part
+    FIELD(u8, btType);             // 0 or 3: replaces what was there; 2 or 3: the list's last part
     FIELD(u8, btPosition);         // emPackageType
     FIELD(u8, btOpenCount);
     FIELD(u32, dwSortCD);

@@ -133,7 +133,7 @@ struct stRefreshAbility : Record {
     FIELD(Ref<stAbility>, FightAbility);
 };
 
-/// stPlayerBaseInfo in another order. Never received: that id is read as the other.
+/// The values of stPlayerBaseInfo in another order. Never received: that id is read as stPlayerBaseInfo.
 struct stCretCharBase : Record {
     MESSAGE(stCretCharBase, 0x4002);  // for scripts
     FIELD(u32, dwLevel);

@@ -123,7 +123,7 @@ struct stItem : Record {
     FIELD(Text<144>, KillerFrom);
     FIELD(u32, dwEffId);
     FIELD(u8, btQuality);
-    FIELD(u8, btStrengCount);  // the levels it was forged to: this and btStrengCount2
+    FIELD(u8, btStrengCount);  // this and btStrengCount2 are the levels that the item was forged to
     FIELD(Array<u32[8]>, dwLuaData);
     FIELD(u32, dwExpireTime);
     FIELD(int, nPreventDropCount);
@@ -133,7 +133,7 @@ struct stItem : Record {
     FIELD(int, NowmUsenum);
     FIELD(int, Lingqi);
     FIELD(Array<u8[223]>, ExtensionProperty);
-    FIELD(u8, btNpPropertyCount);  // so many of the next count
+    FIELD(u8, btNpPropertyCount);  // how many entries of stNpProperty count
     FIELD(Array<Ref<stNonpareil>[40]>, stNpProperty);
 };
 
@@ -144,7 +144,7 @@ struct stCretFeature : Record {
     FIELD(u8, queststate);
     FIELD(u32, namecolorstate);  // RGB
     FIELD(u32, dwpkSword);
-    FIELD(u32, crettypeid);  // the row of the monster or NPC
+    FIELD(u32, crettypeid);  // its row in the table of monsters or NPCs
     FIELD(u32, dwMonsterFeatureId);
     FIELD(u32, dwMonsterAudioId);
     FIELD(u8, btMonsterCamp);

@@ -208,7 +208,7 @@ struct stCretAttack : Record {
     MESSAGE(stCretAttack, 0x3202);  // sent
     FIELD(u32, dwTmpId);            // who is aimed at
     FIELD(u32, dwMagicID);
-    FIELD(u32, dwHitMagicID);  // that goes with the common attack
+    FIELD(u32, dwHitMagicID);  // the skill that is added to the common attack
     FIELD(Ref<stAttackTarget>, stTarget);
 };
 
@@ -372,7 +372,7 @@ struct stMapItemEventDel : Record {
 struct stMagicMapEventAdd : Record {
     MESSAGE(stMagicMapEventAdd, 0x9E02);  // received
     FIELD(u32, dwId);                     // effect
-    FIELD(u32, dwTmpId);                  // this one of them
+    FIELD(u32, dwTmpId);                  // the number of this very effect on the map
     FIELD(u16, wX);
     FIELD(u16, wY);
     FIELD(u32, dwTime);

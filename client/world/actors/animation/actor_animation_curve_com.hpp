@@ -1,4 +1,4 @@
-// When each frame of an animation begins, for bodies that need other times than equal ones.
+// When each frame of an animation begins, for bodies whose frames don't all last equally long.
 #pragma once
 #include "client/world/actors/actor_enums.hpp"
 #include "engine/animation/curve.hpp"

@@ -50,7 +50,7 @@ void VyActorAvatarPart::Loader(u32 id, const std::string& strFeatureID, std::opt
     }
     const auto arrived = [this, self = Ref(this), load = ++load_, kind = type, strFeatureID, aFinish, n_LoadCount](
                              const Ref<SceneObject>& go, const List<Value>&) {
-        if (load != load_) {  // for somebody who is gone
+        if (load != load_) {  // a later load or the actor's end has made this one useless
             if (go) VyPoolManagerNew::Instance()->Despawn(go, kind, true);
             return;
         }
@@ -59,7 +59,7 @@ void VyActorAvatarPart::Loader(u32 id, const std::string& strFeatureID, std::opt
             const auto again = [=, this] {
                 if (load == load_) Loader(tempID, strFeatureID, {}, aFinish, n_LoadCount + 1);
             };
-            // A try may fail at once, and a script may ask for any number: those have a frame each, not a call deeper.
+            // A try may fail at once, and scripts may ask for any number (below 0): those get a frame each.
             if (n_LoadCount < 0) theSchedule().after(0, self, [self, again] { again(); });
             else again();
             return;

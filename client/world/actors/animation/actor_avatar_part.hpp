@@ -28,6 +28,6 @@ public:
     FIELD(Weak<Transform>, m_parent);
 
 private:
-    unsigned load_ = 0;  // the newest one
+    unsigned load_ = 0;  // the number of the newest load: bodies of older ones go back to their pool
     bool isCached_ = false;
 };

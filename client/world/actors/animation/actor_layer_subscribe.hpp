@@ -1,4 +1,4 @@
-// A renderer that is drawn with its actor: after those further up, before those further down.
+// A renderer that is drawn with its actor: after the actors further up on the map, before those further down.
 #pragma once
 #include "client/presentation/materials/character_sm_ctrl_base.hpp"
 #include "client/world/map/face_dir.hpp"

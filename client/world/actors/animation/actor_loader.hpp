@@ -9,7 +9,7 @@ class VyActorLoader : public Singleton<VyActorLoader> {
 public:
     static inline const std::string STR_CLOTHTYPE = "CLOTHTYPE", STR_WEAPONTYPE = "WEAPONTYPE", STR_DOULI = "DOULI";
 
-    using OnFound = Callback<void(Ref<VyAnimFrameInfo>)>;  // at once; none when there are none
+    using OnFound = Callback<void(Ref<VyAnimFrameInfo>)>;  // called at once; nothing when there are no such pictures
     void Loader(const std::string& strFeatureID, emSexType sexType, emMapObjType actorType,
                 const std::string& strFeatureType, const std::string& strAnimatioName, LoadOptions options,
                 const OnFound& aFinishedCallBack, bool bNeedDisposeRes);

@@ -145,7 +145,7 @@ static bool isBlocked(const Ref<VyActorBase>& actor) {
     if (isSettingOn(PlayerGameSettingType::BlockNetPlayer)) return true;
     return actor && isSettingOn(PlayerGameSettingType::BlockFriend) && isFriend(*actor);
 }
-/// It may still be on its way: then this frame is drawn again, also one that lasts.
+/// The picture may still be loading: then this frame is drawn again later, even when the animation stays at it.
 Ref<Sprite> VyActorStateBase::pictureOf(VyAnimFrameInfo& part, int frame) {
     const auto sprite = part.GetSprite(frame);
     isUnfinished_ = isUnfinished_ || !sprite;
@@ -269,7 +269,7 @@ void VyActorStateBase::OnFeatureUpdate(const Ref<VyActorBase>& actor) {
     UpdateClothFeature(actor, theLastAnimationNameCloth);
     UpdateWeaponFeature(actor, theLastAnimationNameWeapon);
     UpdateDouliFeature(actor, theLastAnimationNameDouli);
-    lastFrame = -1;  // seen at once, also by who stands still
+    lastFrame = -1;  // draws the frame anew at once, even when the animation stays at it
 }
 Ref<VyAnimFrameInfo> VyActorStateBase::AnimaClothDefaultAtlas() {
     HOT(AnimaClothDefaultAtlas);

@@ -16,7 +16,7 @@ public:
                               bool bIsSubState);
     virtual void OnStateUpdate(const Ref<BindData>& data, const Ref<VyActorBase>& actor);
     virtual void OnStateExit(const Ref<BindData>& data, const Ref<VyActorBase>& actor, bool bIsSubState);
-    virtual bool Checker(emBehavior b) = 0;  // whether it may start now
+    virtual bool Checker(emBehavior b) = 0;  // whether the actor may do that while it is in this state
     float Progress() const;
 
     // ---- Frames ----
@@ -24,7 +24,7 @@ public:
     int CurFrameByTime(const Ref<VyActorBase>& actor);  // -1 without times of its own
     int AtlasLength();
     virtual void SetKeyFrame(int frame);
-    void SetKeyFrame_DefaultAtals(int frame);  // what it wears hasn't come yet
+    void SetKeyFrame_DefaultAtals(int frame);  // while the pictures of what the actor wears are loading
     void SetDefaultSprite();
     void SetBodySprite(const Ref<Sprite>& sprite);
     void SetWeaponSprite(const Ref<Sprite>& sprite);

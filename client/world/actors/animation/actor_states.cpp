@@ -97,7 +97,7 @@ void VyActorDeadthState::OnStateEnter(const Ref<BindData>& data, const Ref<Anima
                                       const Ref<VyActorBase>& actor, bool bIsSubState) {
     HOT(OnStateEnter, data, animator, actor, bIsSubState);
     VyActorStateBase::OnStateEnter(data, animator, actor, bIsSubState);
-    // Who lies there already shows its last frame at once.
+    // An actor that lies there already shows its last frame at once.
     if (bIsSubState) lastTime_ -= animator->way() * static_cast<double>(frameDuration) * 4;
 }
 

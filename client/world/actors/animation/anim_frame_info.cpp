@@ -48,7 +48,7 @@ void VyAnimFrameInfo::OnLoadRes(const std::string& strFeatureID, emMapObjType ac
                                 bool needDisposeRes) {
     HOT(OnLoadRes, strFeatureID, actorType, options, needDisposeRes);
     for (const std::string& name : atlas) {
-        // Frames may come from several, and the figure may be gone by then.
+        // The frames may come from several atlases, and the actor may be gone when the last of them arrives.
         const auto fill = [self = Ref(this)](const Ref<VySpriteAtlas>& sprites) {
             if (!sprites) return;
             auto& all = self->sp;

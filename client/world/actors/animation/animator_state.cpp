@@ -5,7 +5,7 @@
 DESCRIBE(BindData) {}
 DESCRIBE(AnimatorState) {}
 
-/// The nearest one with an actor: monsters leave theirs on the body, pets have their own further up.
+/// The nearest manager upwards that has an actor: monsters leave theirs on the body, pets have their own further up.
 Ref<VyActorStateManager> AnimatorState::manager(const Ref<Animator>& animator) {
     for (Ref<SceneObject> at = animator->object(); at && !mVyActorStateManager; at = at->parent())
         if (const auto states = at->get<VyActorStateManager>(); states && states->mVyActorBase)

@@ -14,7 +14,7 @@ public:
                    LoadOptions loadOptions, bool mayGo);
     void Load(const Ref<VyAnimFrameInfo>& user, const OnAtlas& a);
     void OnUse(const Ref<VyAnimFrameInfo>& user);
-    bool Dispose(bool boForceDispose);  // false: it stays, as does what is still loading for its users
+    bool Dispose(bool boForceDispose);  // false: the atlas stays, since it is still loading or may not go
     void Dispose();
     u32 FeatureID() const;
     i64 Memory() const;
@@ -45,7 +45,7 @@ public:
     static void OnUse(const std::string& atlas, const Ref<VyAnimFrameInfo>& user);
     static void ClearRes();
 
-    // ---- What players wore who are gone may go when the device's share of memory is used up ----
+    // ---- The pictures of players who have left go when the device's share of memory is used up ----
     static void Init();
     static void MemoryCheck();
     static bool OnDispose();

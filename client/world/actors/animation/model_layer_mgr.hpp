@@ -8,7 +8,7 @@ class Vy3DModelLayerMgr : public Object {
     CLASS(Vy3DModelLayerMgr, Object);
 
 public:
-    /// An actor comes to row nYaxis; false: it keeps its order.
+    /// Finds the sorting order of an actor that comes to row nYaxis; false: the actor keeps the one it has.
     static bool TryGetLayer(int nYaxis, int oldYaxis, int oldLayer, bool sequence, bool bLossLayer, int& newLayer);
     static bool TryGetBaseLayer(int nYaxis, int oldLayer, bool sequence, bool bLossLayer, int& newLayer);
     static void RecoverLayer(int nYaxis, int oldLayer);

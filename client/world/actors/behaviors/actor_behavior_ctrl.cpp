@@ -48,7 +48,7 @@ bool VyActorBehaviorCtrl::DoBehavior(emBehavior behavior, bool bCheck, const Ref
     const auto i = static_cast<std::size_t>(behavior);
     if (i >= containers_.size() || !containers_[i].behavior) return false;
     const BehaviorContainer c = containers_[i];
-    if (behavior == emBehavior::emAttack && c.behavior->actorBase->IsDie()) return false;  // a blow would raise it
+    if (behavior == emBehavior::emAttack && c.behavior->actorBase->IsDie()) return false;  // a blow would wake the dead
     return c.behavior->DoBehavior(c.checker, bCheck, c.actrDo, bindData, args);
 }
 Ref<VyBehaviorCheckerBase> VyActorBehaviorCtrl::GetBehaviorChecker(emBehavior behavior, bool b) {

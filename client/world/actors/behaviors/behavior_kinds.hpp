@@ -1,12 +1,12 @@
-// What each kind of actors does when it stands, walks, attacks, dies, is hit or charges. Whoever looks for a part finds
-// it by its class' name; a kind without one can't do that.
+// What each kind of actors does when it stands, walks, attacks, dies, is hit or charges. These parts are found by their
+// classes' names; a kind of actors without such a class can't do the thing.
 #pragma once
 #include "client/world/actors/actor_data.hpp"
 #include "client/world/actors/behaviors/behavior_parts.hpp"
 
 class SkillBaseData;
 
-/// Walks on: says first where to.
+/// Walks on: first computes where the actor will be after this frame.
 class StepBehavior : public VyActorBehaviorBase {
     CLASS(StepBehavior, VyActorBehaviorBase);
 
@@ -14,7 +14,7 @@ public:
     bool DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, bool bCheck, const Ref<VyActorDoBase>& actrDo,
                     const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) override;
 };
-/// Nothing speaks against it.
+/// Always allows the behaviour.
 class FreeChecker : public VyBehaviorCheckerBase {
     CLASS(FreeChecker, VyBehaviorCheckerBase);
 

@@ -13,7 +13,7 @@ public:
 
     FIELD(int, actionID);      // of an attack
     FIELD(int, skillDir);      // EFaceDir
-    FIELD(bool, doDeadth);     // falls; else it lies there already
+    FIELD(bool, doDeadth);     // a dying actor falls; else it lies there already
     FIELD(bool, bSwitchStep);  // the other foot is next
     FIELD(bool, bForceIdle);
     FIELD(std::string, audioFile);

@@ -93,7 +93,7 @@ int VyActorDoBase::facing(const Ref<VyActorBindData>& bindData) {  // C++ only
     return VyCommonHander::GetIntEFaceDir(bindData->eFaceDir);
 }
 
-/// What it was about to do would raise it again.
+/// Triggers that are still set, as for a step or a blow, would make a dying actor get up again.
 static void forgetDeeds(Animator& machine) {
     using Codes = ActionHashCode;
     for (const int trigger : Codes::FaceDirHashCodes) machine.resetTrigger(trigger);

@@ -12,7 +12,7 @@ class VyActorBaseTemplate : public Object {
     CLASS(VyActorBaseTemplate, Object);
 };
 
-/// Says whether it may start now.
+/// Says whether the behaviour may start now.
 class VyBehaviorCheckerBase : public VyActorBaseTemplate {
     CLASS(VyBehaviorCheckerBase, VyActorBaseTemplate);
 
@@ -25,7 +25,7 @@ public:
     FIELD(emBehavior, behavior);
 };
 
-/// Prepares the request and runs the other two.
+/// Prepares the request, then asks the checker and lets the third part act.
 class VyActorBehaviorBase : public VyActorBaseTemplate {
     CLASS(VyActorBehaviorBase, VyActorBaseTemplate);
 
@@ -60,9 +60,9 @@ public:
 protected:
     /// Each of the body's animation machines.
     std::vector<Ref<Animator>> machines();
-    /// Faces the way the actor does: how animations number that.
+    /// The actor's facing, as animations number it.
     static int facing(const Ref<VyActorBindData>& bindData);
-    /// Falls, or lies there already.
+    /// The actor falls, or lies there already.
     void die(const Ref<VyActorBindData>& bindData, bool falls);
 
 private:

@@ -21,7 +21,7 @@ bool FreeChecker::Checker(const Ref<VyActorBindData>& bindData, const Ref<Behavi
     return true;
 }
 
-/// A slow frame takes the player no further than a fifteenth of a second would: its steps are counted so, too.
+/// A slow frame moves the player no further than a fifteenth of a second would: the time of its steps is cut, too.
 DESCRIBE(StepBehavior) {}
 bool StepBehavior::DoBehavior(const Ref<VyBehaviorCheckerBase>& checker, bool bCheck, const Ref<VyActorDoBase>& actrDo,
                               const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
@@ -91,7 +91,7 @@ void NetWorkAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Be
     VyActorDoBase::DoActor(bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
     strike(machines(), args->actionID, facing(bindData));
-    bindData->eFaceDirCache = EFaceDir::None;  // the next step turns it again
+    bindData->eFaceDirCache = EFaceDir::None;  // forgotten, so that the next step turns the actor again
 }
 
 DESCRIBE(NetWorkDeadthDo) {}
@@ -143,7 +143,7 @@ DESCRIBE(MonsterAttackDo) {}
 void MonsterAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<BehaviorParams>& args) {
     HOT(DoActor, bindData, args);
     if (args->skillDir) bindData->eFaceDir = static_cast<EFaceDir>(args->skillDir);
-    VyActorDoBase::DoActor(bindData, args);  // turns solid bodies
+    VyActorDoBase::DoActor(bindData, args);  // turns 3D models
     strike(machines(), args->actionID, facing(bindData));
 }
 

@@ -87,7 +87,7 @@ void PlayerAttackDo::DoActor(const Ref<VyActorBindData>& bindData, const Ref<Beh
         machine->set(ActionHashCode::idlestate, aim);
         machine->set(ActionHashCode::skillIndexCode, args->skillDir ? aim : facing(bindData));
     }
-    bindData->eFaceDirCache = EFaceDir::None;  // the next step turns it again
+    bindData->eFaceDirCache = EFaceDir::None;  // forgotten, so that the next step turns the actor again
     const auto player = VyPlayerActor::Instance();
     if (player && player->IsMoveETCUpdate()) VyAutoBattleManager::Instance()->Clear(false, false);
 }

@@ -77,7 +77,7 @@ void VyNetworkPlayerActor::InitActorDispatcher() {
 void VyNetworkPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
     VyActorBase::AddMove(move);
-    if (!isWalking()) onForceAttack_ = nullptr;  // it leaves
+    if (!isWalking()) onForceAttack_ = nullptr;  // the player walks away from where it would have struck again
     mActorGridMoveCtrl->AddMove(move);
 }
 void VyNetworkPlayerActor::WarpToServerTarget() {
@@ -122,7 +122,7 @@ void VyNetworkPlayerActor::OnCastSkill(const Ref<VyEffectCastInfo>& info, bool n
             onForceAttack_ = again;
         return castOnArrival(info);
     }
-    onForceAttack_ = isSplitDo ? again : nullptr;  // an older blow is over
+    onForceAttack_ = isSplitDo ? again : nullptr;  // a blow that still waits comes too late
     OnCastSkillDo(info);
 }
 void VyNetworkPlayerActor::dropMoves() {

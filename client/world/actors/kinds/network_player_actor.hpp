@@ -21,7 +21,7 @@ public:
     void OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType eventType,
                      const Ref<VyEffectCastInfo>& info) override;
     void OnCastSkill(const Ref<VyEffectCastInfo>& info, bool nPlaySkillEffect, bool isSplitDo) override;
-    void ForceAttack();  // the cast that waited for its end
+    void ForceAttack();  // casts what has waited for the end of the last blow
     void AddMove(const Ref<msg::stCretMoveRet>& move) override;
     void WarpToServerTarget();
     void OnActorMove() override;
@@ -32,7 +32,7 @@ public:
 
     bool ActorFilter(emMapObjType type, const Ref<SkillBaseData>& skillData, bool bIsNormalBattle) override;
     bool AttackFilter(bool bIsNormalBattle, u32 skillID);
-    bool Skill3003Or3004Check();  // a friend who may be healed
+    bool Skill3003Or3004Check();  // whether the player may heal this one
 
     using ServerMovedActor::RefreshFeature;
     void RefreshFeature(const Ref<msg::stCretFeature>& feature, bool boInitFeature) override;

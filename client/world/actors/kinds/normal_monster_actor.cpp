@@ -51,7 +51,7 @@ void VyNormalMonsterActor::Loader() {
     for (const Ref<SceneObject>& child : object()->children())
         if (child->name == "base") placeholder = child;
     if (placeholder) {
-        placeholder->setActive(!areMonstersBlocked());  // nothing would take its place
+        placeholder->setActive(!areMonstersBlocked());  // a hidden monster gets no body that would take its place
         OnLoadOKInit(placeholder);
     }
     if (areMonstersBlocked() || !part || !data || !data->feature) {

@@ -49,7 +49,7 @@ public:
     void OnActorDataUpdate(SimpFeatureEventType type) override;
     void OnPlayerSettingValueChange(const Value& o1, const Value& o2, const Value& o3) override;
     void SetArrowOrNot(bool arrow) override;
-    void SetHUDVisible(bool visible) override;  // never over a body
+    void SetHUDVisible(bool visible) override;  // the dead have none
     void SetHitParticelEffect();                // for scripts
     std::string GetClouthFeatureRoot() override;
 

@@ -126,7 +126,7 @@ void VyPetActor::OnPlaySkill(const Ref<Object>& sender, VyEventDispatchType even
                              const Ref<VyEffectCastInfo>& info) {
     HOT(OnPlaySkill, sender, eventType, info);
     if (eventType != VyEventDispatchType::EVENT_PLAY_SKILL) return;
-    // Who strikes on arrival is still seen to walk.
+    // A pet that strikes on arrival still counts as walking.
     const bool mayStrike = IsState(emStateType::emMove) || BehaviorStateChecker(emBehavior::emAttack);
     if (info->nActionID && mayStrike) attack(*this, *info, true);
     if (info->nSoundID) VySoundPlayerManager::Instance()->PlaySound(info->nSoundID, transform()->position());

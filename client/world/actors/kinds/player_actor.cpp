@@ -88,7 +88,7 @@ void VyPlayerActor::InitCom() {
     VyCameraCtrl::Instance()->Init(transform());
     VyActorBase::InitCom();
 }
-/// It strikes the air: the server isn't asked.
+/// The space key only shows a blow into the air: the server isn't asked.
 void VyPlayerActor::hearKey(InputEvent& event) {
     if (event.kind != InputKind::KeyDown || event.repeated || event.key != Key::Space) return;
     const auto args = BehaviorParams::GetMe();
@@ -138,7 +138,7 @@ void VyPlayerActor::OnRemoveFromMap() {
     HOT(OnRemoveFromMap);
     mVyActorGridMoveCtrl->FinishAll();
     VyActorBase::OnRemoveFromMap();
-    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, true);  // its next life hears nothing of this one
+    mVyPlayerActorGridMoveCtrl->ClearMoveData(true, true);  // the character's next life hears nothing of this walk
     bIsMoveUpdate = boETCLocker = isWaitCollide = posLocker = false;
     forgetWish();
     steer(false);

@@ -34,30 +34,29 @@ public:
     // ---- Walking ----
     using OnStep = VyPlayerActorGridMoveCtrl::OnStep;
     using OnFailed = VyPlayerActorGridMoveCtrl::OnFailed;
-    /// What our own code asks for. A walk has ended when it stops for good, arrived or not: look at the cell
-    /// (isWithin).
+    /// A walk, as C++ code asks for it. It has ended when the player stands again, arrived or not: isWithin() tells.
     struct Walk {
         std::variant<GridIndex, Vector3> to;
-        int within = 0;               // it may stop so many cells before that
+        int within = 0;               // the walk may stop so many cells before the goal
         OnStep stepped = {};          // hears false on the way, and true when it has ended
-        Callback<void()> ended = {};  // instead: only that
+        Callback<void()> ended = {};  // instead of `stepped`: called once, at the end
         OnFailed failed = {};
         bool facesIt = false;   // turns to the goal at its end
         bool evenBusy = false;  // also when the player may not move
-        bool orNear = false;    // to the last free cell before it
+        bool orNear = false;    // to the last free cell before the goal
     };
     void walk(const Walk& walk);
     // Ending a walk. The step under way always ends on its cell: the server has the player there already.
-    /// The player stands there, and so ends an automatic way. Until then other walks are refused. Whoever asked for the
-    /// walk hears its end.
+    /// The player stops behind that step, and an automatic way ends, too. Until then other walks are refused. The
+    /// callbacks of the walk hear its end.
     void stopWalking(const OnStep& stopped = {});
-    /// The same, but they hear nothing more.
+    /// The same, but the callbacks of the walk hear nothing more.
     void stopWalkingSilently(const OnStep& stopped = {});
-    /// Something else comes at once, such as a skill, which is seen while the step ends. They hear the end.
+    /// For what comes at once, such as a skill, which is seen while the step ends. The callbacks hear the end.
     void interruptWalk();
-    /// Another walk may follow the step; until it has ended no skill is seen. They hear nothing more.
+    /// Another walk may follow the step; until it has ended no skill is seen. The callbacks hear nothing more.
     void dropWalk();
-    // The scripts' forms.
+    // The same for scripts.
     void MoveToTarget(GridIndex gridTarget, int offsetRatio, const OnStep& onNextFinishdCallBack = {},
                       bool shouldShowClick = false, const OnFailed& onMoveFailed = {}, bool bNeedFaceToTarget = false,
                       bool boForceMove = false, bool bRevise = false);
@@ -72,7 +71,7 @@ public:
     void ForceFindPath();
     std::optional<GridIndex> M_TheLastGridMoveCache() const;  // where the last walk leads
     void setM_TheLastGridMoveCache(std::optional<GridIndex> grid);
-    void SetMoveLocker(bool bLocker);  // counted
+    void SetMoveLocker(bool bLocker);  // counted: as often locked, as often to be released
     bool IsLock() const;
     bool IsMoveState() const;
     bool IsReachTargetPos() const;
@@ -82,8 +81,8 @@ public:
     void DoTurnTo(EFaceDir face) override;
 
     // ---- What the player wants ----
-    /// Tried as soon as the step, blow, cast or push under way has ended, until it is true. A newer wish takes its
-    /// place.
+    /// Calls `wish` as soon as the step, blow, cast or push under way has ended, and again until it gives true. A newer
+    /// wish takes its place.
     void want(const Callback<bool()>& wish);
     void wantToWalk(const Walk& way);  // a fight ends when the player really leaves it
     bool wantsSomething() const;       // fights wait
@@ -176,7 +175,7 @@ public:
     FIELD(bool, isMoveCompensateFlag) = true;  // the next steered step is the first one
     FIELD(Weak<VyActorBase>, followTarget);
     FIELD(bool, isForceFollow);
-    FIELD(int, gridOut);  // stays that near to it
+    FIELD(int, gridOut);  // how far from followTarget the player may stay, in cells
 
     bool hasRisen = false;  // since it died
 

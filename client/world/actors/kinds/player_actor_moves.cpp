@@ -146,7 +146,7 @@ void VyPlayerActor::wantToWalk(const Walk& way) {  // C++ only
 bool VyPlayerActor::wantsSomething() const {  // C++ only
     return static_cast<bool>(wish_);
 }
-/// Whoever still pushes steers on, but a fight doesn't wait for that.
+/// Who still pushes the stick steers on, but fights don't wait for the next step any more.
 void VyPlayerActor::forgetWish() {
     HOT(forgetWish);
     wish_ = nullptr;
@@ -178,7 +178,7 @@ void VyPlayerActor::OnMoveStart() {
     forgetWish();
     startLater(GameConst::_Instance()->f_ETCJoyStickDelayCallValue);
 }
-/// Unless it is let go before.
+/// Begins to steer after a moment, unless the player lets go before.
 void VyPlayerActor::startLater(float seconds) {
     if (start_) start_->stop();
     start_ = theSchedule().after(seconds, this, [this] { MoveStart(); });
@@ -209,7 +209,7 @@ void VyPlayerActor::OnMoveUpdate(Vector2 v, emMoveType moveType) {
         if (bIsMoveUpdate && mayStep()) SetNextTarget(v, moveType);
         return;
     }
-    want([this, v, moveType] {  // though the finger may be gone by then
+    want([this, v, moveType] {  // this step is made even if the finger is gone by then
         SetNextTarget(v, moveType);
         return !bIsMoveUpdate || !isMoveCompensateFlag;
     });
@@ -225,7 +225,7 @@ void VyPlayerActor::SetNextTarget(Vector2 dir, emMoveType moveType) {
     if (moveType == emMoveType::emMoveDynamic) moveType = CalcETCJoyStickRadius(dir);
     GridIndex cell;
     if (DirAmend(moveType, dir, 0, cell)) {
-        VyAutoGotoManager::Instance()->Clear();  // it may have begun under the finger
+        VyAutoGotoManager::Instance()->Clear();  // an automatic way may have begun since the finger came down
         AddETCGridMove(moveType, cell, false);
         isMoveCompensateFlag = false;
         VyAutoBattleManager::Instance()->Clear(false, false);  // only now the player really leaves
@@ -313,7 +313,7 @@ void VyPlayerActor::OnFollowToTarget(const Ref<Object>& sender, const Ref<VyEven
     if (args->eventType == VyEventDispatchType::ActorMove && args->data)
         TargetFollowCheck((*args->data)[0].as<GridIndex>());
 }
-/// The walk there must not end the following.
+/// Walks after the followed actor, which must not end the following.
 void VyPlayerActor::TargetFollowCheck(GridIndex grid) {
     HOT(TargetFollowCheck, grid);
     const int distance = VyCommonHander::CalcDisGridAB(grid, actorBindData->grid);
@@ -333,15 +333,15 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     const auto type = move->EmMoveType();
     const GridIndex cell(move->location->ncurx, move->location->ncury);
     if (type != emMoveType::emReverse && type != emMoveType::emCollision) {
-        // An echo is no news, unless its step crossed a push, a teleport or a refusal on the way: the server then took
-        // it from elsewhere.
+        // The server repeats the player's own steps. That is no news, unless such a step crossed a push, a teleport or
+        // a refusal on the way: the server then took it from elsewhere.
         if (mVyPlayerActorGridMoveCtrl->wasPushed && !(cell == actorBindData->mTheLastGrid))
             BreakMoveRet(move->target(), move->eFaceDir());
         return;
     }
     const bool isCharge = type == emMoveType::emCollision;
     if (isCharge) {
-        if (!isWaitCollide) SetMoveLocker(true);  // its end gives one lock back
+        if (!isWaitCollide) SetMoveLocker(true);  // the charge's end takes one lock away
         isWaitCollide = false;
     }
     const bool isHere = actorBindData->grid == cell;
@@ -352,12 +352,12 @@ void VyPlayerActor::AddMove(const Ref<msg::stCretMoveRet>& move) {
     posLocker = false;
     mVyActorGridMoveCtrl->AddMove(move);
     if (IsDie() || (isCharge && isHere)) mVyActorGridMoveCtrl->FinishAll();
-    else mVyActorGridMoveCtrl->update();  // it begins before the player can steer again
+    else mVyActorGridMoveCtrl->update();  // the push begins before the player can steer again
 }
 void VyPlayerActor::BreakMoveRet(Vector3 target, EFaceDir face) {
     HOT(BreakMoveRet, target, face);
     mVyActorGridMoveCtrl->FinishAll();
-    mVyPlayerActorGridMoveCtrl->wasPushed = true;  // as after a push, steps may still be on their way
+    mVyPlayerActorGridMoveCtrl->wasPushed = true;  // as after a push, steps may still be on their way to the server
     WarpToPos(target, face, true);
     DoBehavior(emBehavior::emIdle, false, true, nullptr);
 }
@@ -367,7 +367,7 @@ void VyPlayerActor::WarpToPos(GridIndex grid, EFaceDir face, bool bNeedWarpPos) 
 }
 void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     HOT_OVERLOAD(WarpToPos, pos, face, bNeedWarpPos);
-    if (bNeedWarpPos) actorBindData->nextTargetPos.reset();  // its cell is here now, not where a step led
+    if (bNeedWarpPos) actorBindData->nextTargetPos.reset();  // the player's cell is here now, not where a step led
     VyActorBase::WarpToPos(pos, face, bNeedWarpPos);
     if (!bNeedWarpPos) return;
     const GridIndex cell = VyGameMapMgr::Instance()->Pos2Grid(pos);
@@ -380,7 +380,7 @@ void VyPlayerActor::WarpToPos(Vector3 pos, EFaceDir face, bool bNeedWarpPos) {
     mVyPlayerActorGridMoveCtrl->bBreakGridMoveFlag = false;
     VyCameraCtrl::Instance()->WarpPos();
 }
-/// It is on the next cell as soon as a step there begins.
+/// The player counts as being on the next cell as soon as a step there begins.
 void VyPlayerActor::OnActorMove() {
     HOT(OnActorMove);
     const auto map = VyGameMapMgr::Instance();

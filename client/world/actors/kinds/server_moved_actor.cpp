@@ -22,7 +22,7 @@ void ServerMovedActor::InitCom() {
     skillCom->RegistEvent(on<&ServerMovedActor::OnPlaySkill>(this));
     VyActorBase::InitCom();
 }
-/// It lives again, where the server has it: what came before is over.
+/// The actor lives again, where the server has it: its earlier steps and casts don't count any more.
 void ServerMovedActor::ResetAllComponent() {
     HOT(ResetAllComponent);
     dropMoves();
@@ -62,7 +62,7 @@ bool ServerMovedActor::IsState(emStateType state) const {
     HOT(IsState, state);
     return mVyActorStateManager && mVyActorStateManager->IsState(state);
 }
-/// The player needn't look at the dead.
+/// Players may choose not to see the dead.
 bool ServerMovedActor::isHiddenBody() const {  // C++ only
     return IsDie() && isSettingOn(PlayerGameSettingType::HidePlayerBody);
 }
@@ -70,7 +70,7 @@ void ServerMovedActor::InitVisible() {
     HOT(InitVisible);
     setVisible(!isHiddenBody());
 }
-/// Whoever is hidden goes on, but its clothes aren't looked up.
+/// A hidden actor goes on moving, but the pictures of its clothes are looked up only when it is seen again.
 void ServerMovedActor::setVisible(bool visible) {
     HOT(setVisible, visible);
     const bool comesBack = visible && !m_bIsVisible;
@@ -83,7 +83,7 @@ void ServerMovedActor::RefreshFeature(const Ref<msg::stCretFeature>& feature, bo
     if (feature && mVyActorStateManager) mVyActorStateManager->OnRefreshFeature();
 }
 
-/// It may be seen to walk a moment longer, but no step would come to release a cast then.
+/// Whether steps are still to come. It may be seen to walk a moment longer, but no step would release a cast then.
 bool ServerMovedActor::isWalking() const {  // C++ only
     return mActorGridMoveCtrl->IsMove() || !moveRetQueue.empty();
 }
@@ -107,7 +107,7 @@ void ServerMovedActor::forgetCast() {  // C++ only
 }
 void ServerMovedActor::OnCastSkillDo(const Ref<VyEffectCastInfo>& info) {
     HOT(OnCastSkillDo, info);
-    forgetCast();  // an older one comes too late
+    forgetCast();  // an older cast that still waits comes too late
     if (info->skillDir == EFaceDir::None) info->skillDir = actorBindData->eFaceDir;
     skillCom->CastSkill(info);
 }

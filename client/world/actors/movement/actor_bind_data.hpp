@@ -17,11 +17,11 @@ public:
     FIELD(float, mMoveSpeed);
     FIELD(std::optional<Vector3>, nextTargetPos);  // of the step under way
     FIELD(Vector3, deltaTargetPos);
-    FIELD(GridIndex, grid) = {-1, -1};        // here
-    FIELD(GridIndex, gridServer) = {-1, -1};  // as the server knows
+    FIELD(GridIndex, grid) = {-1, -1};        // where the actor is
+    FIELD(GridIndex, gridServer) = {-1, -1};  // where the server has it
     FIELD(bool, bETCJoyStickDisFlag);
     FIELD(int, sortLayerBase);
-    FIELD(std::optional<GridIndex>, mTheLastGrid);  // the last one the server was told
+    FIELD(std::optional<GridIndex>, mTheLastGrid);  // the last cell that the server was told
     FIELD(std::optional<bool>, bTrans);
     FIELD(bool, boPosionState);
     FIELD(float, f_AttackKeepTimer);

@@ -20,11 +20,11 @@ void VyActorGridMoveCtrl::Init(const Ref<VyActorBase>& owner) {
 
 void VyActorGridMoveCtrl::AddMove(const Ref<msg::stCretMoveRet>& move) {
     HOT(AddMove, move);
-    if (move->EmMoveType() == emMoveType::emReverse) FinishAll();  // from where it really is
+    if (move->EmMoveType() == emMoveType::emReverse) FinishAll();  // a push begins where the server has the actor
     mCretMoveRetQueue.push_back(move);
     beginNext();
 }
-/// Whoever hears of a step's end may have begun or dropped the others.
+/// Looks again at what is under way: listeners to a step's end may have begun or dropped the following steps.
 void VyActorGridMoveCtrl::beginNext() {
     if (mCretMoveRet || mCretMoveRetQueue.empty() || !MoveChecker()) return;
     mCretMoveRet = mCretMoveRetQueue.front();
@@ -75,7 +75,7 @@ void VyActorGridMoveCtrl::update() {
         args->bSwitchStep = true;
         args->moveType = TryGetNextMoveType();
         actor->WarpToPos(step->target(), step->eFaceDir(), true);
-        if (mCretMoveRetQueue.empty()) actor->ActorBindData()->mMoveSpeed = 0;  // it stays there
+        if (mCretMoveRetQueue.empty()) actor->ActorBindData()->mMoveSpeed = 0;  // no step follows
         else actor->ActorBindData()->eFaceDir = mCretMoveRetQueue.front()->eFaceDir();
         actor->DoBehavior(emBehavior::emMove, false, false, args);
         if (step->EmMoveType() == emMoveType::emCollision) chargeEnded();
@@ -105,7 +105,7 @@ void VyActorGridMoveCtrl::moved() {
     if (IsReachTargetPos()) actor->WarpToPos(mCretMoveRet->target(), mCretMoveRet->eFaceDir(), true);
     else actor->OnActorMove();
 }
-/// It has passed its target, or was pushed past it.
+/// Whether the actor is at the step's target or past it, also by a push.
 bool VyActorGridMoveCtrl::IsReachTargetPos() {
     HOT(IsReachTargetPos);
     const Vector3 way = mCretMoveRet->target() - actor->PosIgnorZ();
@@ -196,7 +196,7 @@ void VyActorGridMoveCtrl::slide(bool isCharge) {
         if (self && self->bIsMoveLockState) self->slideEnded(isCharge);
     };
 }
-/// The own player has waited for it, locked.
+/// The player's own character was locked while it charged.
 void VyActorGridMoveCtrl::chargeEnded() {
     const auto player = actor.get().as<VyPlayerActor>();
     if (!player) return;
@@ -213,5 +213,5 @@ void VyActorGridMoveCtrl::slideEnded(bool isCharge) {
         actor->DoBehavior(emBehavior::emIdle, false, true, nullptr);
     }
     stepEnded(*done);
-    beginNext();  // what came meanwhile
+    beginNext();  // steps that came meanwhile
 }

@@ -9,8 +9,8 @@ class VyActorGridMoveCtrl : public Component {
 public:
     void Init(const Ref<VyActorBase>& owner);
     void AddMove(const Ref<msg::stCretMoveRet>& move);
-    void WarpToTarget();  // to the end of all that is known
-    void FinishAll();     // the same, also when it is being pushed
+    void WarpToTarget();  // to the end of all steps that the server has told
+    void FinishAll();     // the same, also while the actor is being pushed
     void ClearMoveRetQueue();
     void BreakMoveRet();
     void OnMoveQuickSwitch(bool on);

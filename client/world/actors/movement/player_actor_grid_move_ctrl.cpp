@@ -19,9 +19,9 @@ static Vector3 centreOf(GridIndex cell) {
     const Vector2 centre = VyGameMapMgr::Instance()->Grid2Pos(cell);
     return {centre.x, centre.y, 0};
 }
-static constexpr int patience = 33;  // steps or looks for a free way that bring nobody nearer, ten seconds
+static constexpr int patience = 33;  // so many steps or looks for a free way may bring the player no nearer: about 10 s
 
-/// Neither steps nor their clock take more of a slow frame.
+/// How much of this frame moves the player: of a slow one only a fifteenth of a second.
 static float frameTime() { return std::min(static_cast<float>(theClock().delta()), 1 / 15.0f); }
 
 void MoveData::Init(OperateMode mode, emMoveType type, GridIndex to) {
@@ -71,7 +71,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(GridIndex gridTarget, int offset, const 
         if (onMoveFailed) onMoveFailed(fault);
         return;
     }
-    // Whoever is asked again and again, as for a fight, goes on: with a new way at each cell it might pace for good.
+    // Fights ask for one goal again and again, so the way stays: with a new one at each cell the player might pace.
     const bool isOnTheWay = !IsFinishPathFind() && !m_GridMoveQueue.empty() && !m_TheLastGridMove &&
                             M_TheLastGridMoveCache == gridTarget && offsetRatio_ == offset;
     if (!isOnTheWay) {
@@ -94,12 +94,13 @@ void VyPlayerActorGridMoveCtrl::ReFindPath() {
 void VyPlayerActorGridMoveCtrl::SetRoadPath(emMoveType moveType) {
     HOT(SetRoadPath, moveType);
     const auto map = VyGameMapMgr::Instance()->CurMapData;
-    if (!M_TheLastGridMoveCache || !map || IsLock()) return ClearMoveData(true, false);  // held since it was asked for
+    // The player may have been locked since the route was asked for.
+    if (!M_TheLastGridMoveCache || !map || IsLock()) return ClearMoveData(true, false);
     const GridIndex goal = m_TheLastGridMove.value_or(*M_TheLastGridMoveCache);
     m_TheLastGridMove.reset();
     const auto path = mNARoad_->PathFinder(map->roadPointUnder(bindData->grid), map->GetRoadPoint(goal), offsetRatio_);
     if (!path) return OnReachNextPos(true);
-    // The first step ends what went on before, but not what this route is for.
+    // The first step clears what belonged to the last route, and with it what this one is for: that is put back below.
     const auto purpose = std::tuple(offsetRatio_, bNeedFaceToTarget_, moveEndTargetCache_);
     const bool isHeld = isHeldUp(*path);
     vain_ += isHeld;
@@ -117,13 +118,13 @@ void VyPlayerActorGridMoveCtrl::setOut(const List<Ref<stARoadPoint>>& path, emMo
         moveType = path.size() == 1 ? emMoveType::emMove : emMoveType::emMove_Run;
     for (int i = 0; i < path.size(); ++i) {
         AddMove(OperateMode::emRouteMoveType, moveType, GridIndex(path[i]->px, path[i]->py), i == 0);
-        if (!bindData->nextTargetPos) return;  // it can't begin
+        if (!bindData->nextTargetPos) return;  // the step can't begin
         isForceMoveType_ = true;
     }
     Messenger::Instance()->BroadCastEventMsg(MessageEventType::MiniMapEventTypeForLua, emMinMapType::UpdatePath, path);
 }
 
-/// Whoever stands in a narrow passage can't be walked around: a step aside would only lead back to them.
+/// Whether somebody blocks the way's second cell, as in a narrow passage: a step aside would only lead back to them.
 bool VyPlayerActorGridMoveCtrl::isHeldUp(const List<Ref<stARoadPoint>>& path) const {
     if (path.size() < 2) return false;
     const GridIndex second(path[1]->px, path[1]->py);
@@ -136,7 +137,7 @@ void VyPlayerActorGridMoveCtrl::waitForWay(GridIndex goal) {
     });
 }
 
-/// Each step of a long way around brings the goal nearer. Pacing between its taken entrances doesn't.
+/// Each step of a long way around brings the goal nearer. Pacing between two entrances that others block doesn't.
 void VyPlayerActorGridMoveCtrl::countStep() {
     const int left = static_cast<int>(m_GridMoveQueue.size());
     vain_ = left < leastLeft_ ? 0 : vain_ + 1;
@@ -170,7 +171,7 @@ void VyPlayerActorGridMoveCtrl::AddMove(OperateMode operMode, emMoveType moveTyp
     }
 }
 
-/// Whoever steers on or stops has changed their mind.
+/// The player steers or stops instead: drops the planned route and tells its end.
 void VyPlayerActorGridMoveCtrl::giveRouteUp() {
     m_TheLastGridMove.reset();
     if (onNextFinishCallBack_) tellEnd();
@@ -235,7 +236,7 @@ void VyPlayerActorGridMoveCtrl::update() {
             const auto step = m_GridMoveQueue.front();
             m_GridMoveQueue.pop_front();
             actor->WarpToPos(step->nextTargetPos, bindData->eFaceDir, true);
-            wasPushed = true;  // the server was not told: the echo of the last step says where it is
+            wasPushed = true;  // the server wasn't told of this step: its echo of the last one says where the player is
         }
     }
     if (bindData->nextTargetPos) {
@@ -247,7 +248,7 @@ void VyPlayerActorGridMoveCtrl::update() {
         if (m_TheLastGridMove || !m_GridMoveQueue.empty()) {
             if (!m_TheLastGridMove) countStep();
             OnReachNextPos(false);
-            if (IsReachNextPos()) SetNextTargetPos();  // else whoever was told has begun another walk
+            if (IsReachNextPos()) SetNextTargetPos();  // else the callback has begun another walk
             return;
         }
     }
@@ -263,7 +264,7 @@ void VyPlayerActorGridMoveCtrl::OnMoveUpdate(bool bReachNextPos) {
     if (!DoBehavior(emBehavior::emMove, true, args)) glide();
     args->Dispose();
 }
-/// Whatever the body does instead of walking: the server has it on the next cell already.
+/// The body does something else than walk, but must move: the server has the player on the next cell already.
 void VyPlayerActorGridMoveCtrl::glide() {
     const Vector3 way = bindData->curMoveDir * (bindData->mMoveSpeed * frameTime());
     actor->transform()->setPosition(actor->transform()->position() + way);
@@ -297,11 +298,11 @@ void VyPlayerActorGridMoveCtrl::stand() {
     walks_ = false;
     DoBehavior(emBehavior::emIdle, true, nullptr);
 }
-/// Another route may begin before that is told: nobody takes this end or this break for that one's.
+/// Told some frames later. Another route may have begun by then: its callbacks must not hear this one's end.
 void VyPlayerActorGridMoveCtrl::tellEnd() {
     const OnStep broken = std::exchange(onBreakCallBack_, nullptr);
     theSchedule().after(3 * theClock().delta(), this, [this, route = routes_, broken, wasBroken = bBreakGridMoveFlag] {
-        if (wasBroken) bBreakGridMoveFlag = false;  // whoever is told may begin another move
+        if (wasBroken) bBreakGridMoveFlag = false;  // the callbacks may begin another move
         if (routes_ == route) OnExecuteCallBack(true);
         if (broken) broken(true);
     });
@@ -310,7 +311,7 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
     HOT(BreakAndCallBack, onBreak, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = nullptr;
     if (!walks_) {
-        giveRouteUp();  // it may be waiting for a way
+        giveRouteUp();  // the route may be waiting for a free way
         if (onBreak) onBreak(true);
         return;
     }
@@ -322,7 +323,7 @@ void VyPlayerActorGridMoveCtrl::BreakAndCallBack(const OnStep& onBreak, bool boN
 void VyPlayerActorGridMoveCtrl::ClearMoveData(bool bDeepClear, bool boNeedClearCallBack) {
     HOT(ClearMoveData, bDeepClear, boNeedClearCallBack);
     if (boNeedClearCallBack) onNextFinishCallBack_ = onBreakCallBack_ = nullptr;
-    else if (!walks_) tellEnd();  // it may have been waiting for a way
+    else if (!walks_) tellEnd();  // the route may be waiting for a free way
     if (bDeepClear) m_CurOperMode = OperateMode::emNone;
     ClearETCRoadPathData();
 }
@@ -355,7 +356,7 @@ void VyPlayerActorGridMoveCtrl::SetMoveLocker(bool bLocker) {
 
 bool VyPlayerActorGridMoveCtrl::IsLock() const {
     HOT(IsLock);
-    return moveLocker || UserInfo::Instance()->WaitClientIsReady;  // the server will put it on the new map itself
+    return moveLocker || UserInfo::Instance()->WaitClientIsReady;  // the server itself puts the player on the new map
 }
 bool VyPlayerActorGridMoveCtrl::IsMoveState() const {
     HOT(IsMoveState);

@@ -19,7 +19,7 @@ class MoveData : public Object {
 
 public:
     void Init(OperateMode mode, emMoveType type, GridIndex to);
-    bool GridChecker() const;  // no way out of the map
+    bool GridChecker() const;  // false for cells where the map can be left
     FIELD(OperateMode, operMode);
     FIELD(emMoveType, moveType);
     FIELD(Vector3, nextTargetPos);
@@ -30,7 +30,7 @@ class VyPlayerActorGridMoveCtrl : public Component {
     CLASS(VyPlayerActorGridMoveCtrl, Component);
 
 public:
-    /// False behind each cell on the way. True once, when the walk has ended: at its goal or not, the cell tells.
+    /// Called with false behind each cell on the way, with true when the walk has ended: the player's cell says where.
     using OnStep = Callback<void(bool)>;
     using OnFailed = Callback<void(MoveFailType)>;
     void Init(const Ref<VyPlayerActor>& player, const Ref<VyActorBindData>& data);
@@ -59,7 +59,7 @@ public:
     emMoveType TryGetMoveType() const;
     bool MoveBehaviorCheck();
     bool TargertGridChecker(GridIndex grid);
-    bool GridDataChecker(GridIndex moveGrid) const;  // beside where the server has the player
+    bool GridDataChecker(GridIndex moveGrid) const;  // whether it is beside the cell where the server has the player
     GridIndex GetGridNearFaceCanWalk(GridIndex grid, EFaceDir eFaceDir, int length);
     float GetBuffMoveRatio();
     /// The cell that the server was told last: from there the next step leads.
@@ -75,9 +75,9 @@ public:
     FIELD(std::optional<GridIndex>, m_TheLastGridMove);       // the goal of a route not yet planned
     FIELD(std::optional<GridIndex>, M_TheLastGridMoveCache);  // the last goal; stays after the arrival
     FIELD(bool, moveLocker);
-    FIELD(bool, bBreakGridMoveFlag);  // a break settles: no new moves
+    FIELD(bool, bBreakGridMoveFlag);  // the player is stopping: no new moves until the callbacks have heard of it
     FIELD(int, lockRefCount);
-    bool wasPushed = false;  // or put elsewhere in any way, and has announced no step since
+    bool wasPushed = false;  // the player was pushed or put elsewhere, and has announced no step since
 
 private:
     bool isHeldUp(const List<Ref<stARoadPoint>>& path) const;
@@ -103,7 +103,7 @@ private:
     Vector3 moveEndTargetCache_;
     Ref<AStarPath> mNARoad_ = make<AStarPath>();
     OnStep onNextFinishCallBack_, onBreakCallBack_;
-    int routes_ = 0;  // asked for so far: who asks anew hears nothing of the last one
+    int routes_ = 0;  // how many were asked for: an older route's end is told to nobody
     bool isReachedNextTarget_ = false;
     bool walks_ = false;  // since the first step, until the body stands again
     int leastLeft_ = 0;   // steps to the goal, when it was nearest

@@ -42,7 +42,7 @@ void VyActorCreaterBase::OnCreateOK(const Ref<SceneObject>& go, const List<Value
     HOT(OnCreateOK, go, args);
     if (!go) return;
     const auto player = VyPlayerActor::Instance();
-    if (args.empty() && player && player->object() != go)  // asked for twice while its template was loading
+    if (args.empty() && player && player->object() != go)  // the player was asked for twice while its template loaded
         return VyPoolManagerNew::Instance()->Despawn(go, MapLoadObjType(), false);
     const u32 tempID = args.empty() ? UserInfo::Instance()->m_uTempID : args[0].as<u32>();
     if (args.size() > 2 && messageOf(tempID) != args[2].as<Ref<msg::stMapCreateCret>>())

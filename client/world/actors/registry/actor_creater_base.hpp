@@ -12,7 +12,7 @@ class VyActorCreaterBase : public Object {
 
 public:
     virtual emMapObjType actorType() const = 0;
-    /// With none the player itself.
+    /// Without a message it makes the player's own character.
     virtual void CreateActor(const Ref<msg::stMapCreateCret>& cmd);
     void OnCreateOK(const Ref<SceneObject>& go, const List<Value>& args);
     virtual std::string GetDefaultFeatureID(const Ref<msg::stMapCreateCret>& cmd) = 0;
@@ -21,12 +21,12 @@ public:
     virtual void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) = 0;
 
     static void DeleteActor(u32 tempID);
-    /// What it came with. Of one whose body is still on its way, changes go there.
+    /// The message that the creature came with. While its body is loading, the server's changes are written there.
     static Ref<msg::stMapCreateCret> messageOf(u32 tempID);
     static void OnActorNameChange(u32 tempID, const std::string& strName);
     static bool IsDespawn(u32 dwTempID);
     static void ClearActor(bool isContainMyself);
-    /// Ends as many as a frame has time for. Whether nobody is left, and there is time for more than that.
+    /// Ends as many actors as this frame has time for. True when none is left and the frame has time for more.
     static bool letCrowdLeave();
     static void SetNewActorInDic(u32 newTempID, const Ref<VyActorBase>& actor);
     // None when there is nobody.
@@ -40,7 +40,7 @@ public:
     static Actors Actor();
 
 protected:
-    /// The kind's actor on that object, with its data, in the registry; none when the creature has left meanwhile.
+    /// Makes that object an actor of this kind, with its data, and registers it; none when the creature has left.
     template<class T> Ref<T> enter(const Ref<SceneObject>& go, u32 tempID);
     static void end(const Ref<VyActorBase>& actor);
     static void forgetMessage(u32 tempID);

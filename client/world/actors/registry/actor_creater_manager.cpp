@@ -33,7 +33,7 @@ void VyActorCreaterManager::Init() {
 void VyActorCreaterManager::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {
     HOT(CreateActor, cmd);
     const emMapObjType kind = GetActorTypeByCmd(cmd);
-    // The player is made without a message: whatever one says, there is no second one.
+    // The player is made without a message: whatever a message says, there is no second one.
     if (cmd && (kind == emMapObjType::CRET_PLAYER || cmd->dwTmpId == UserInfo::Instance()->m_uTempID)) return;
     if (const auto creater = GetActorCreater(kind)) creater->CreateActor(cmd);
 }
@@ -46,7 +46,7 @@ void VyActorCreaterManager::CreatePlayerProcess(std::optional<bool> baseInfoIsRe
 void VyActorCreaterManager::ClearData(bool isContainMyself) {
     HOT(ClearData, isContainMyself);
     VyActorCreaterBase::ClearActor(isContainMyself);
-    // A player who is sent on before it has a body isn't told its looks again.
+    // The server doesn't repeat the looks of a player who is sent to another map before it has a body.
     const auto forgetLooks = [isContainMyself, own = UserInfo::Instance()->m_uTempID](const auto& looks) {
         const auto kept = isContainMyself ? nullptr : looks.get(own);
         looks.clear();

@@ -14,7 +14,7 @@ class VyActorCreaterManager : public Singleton<VyActorCreaterManager> {
 public:
     void Init();  // after each map's loading
     void CreateActor(const Ref<msg::stMapCreateCret>& cmd);
-    /// The own player is made once both are there.
+    /// The player's own character is made once its base data and the map are there.
     void CreatePlayerProcess(std::optional<bool> baseInfoIsReady, std::optional<bool> mapIsReady);
     void ClearData(bool isContainMyself);
     emMapObjType GetActorTypeByCmd(const Ref<msg::stMapCreateCret>& cmd);

@@ -8,7 +8,7 @@ class VydbqbManager : public SingletonTemplate<VydbqbManager> {
 
 public:
     void OnDBInfoUpdate(const Ref<msg::stCretFeatureEx>& cmd);
-    Ref<msg::stTmpItemInfo> IsDBStateCheckSelf(u32 tempID);  // none when it doesn't
+    Ref<msg::stTmpItemInfo> IsDBStateCheckSelf(u32 tempID);  // the treasure that this creature carries, or none
     void ClearDuoBaoState(u32 tempID);
     void ClearLastDBFlag();  // does nothing: there to be patched
     void ClearData();

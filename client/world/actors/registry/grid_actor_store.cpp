@@ -2,7 +2,7 @@
 
 DESCRIBE(VyGridActorStore) {}
 
-/// The first one of an id stays.
+/// Of two actors with one id the first one stays.
 void VyGridActorStore::StoreActor(const Ref<VyActorBase>& actor) {
     HOT(StoreActor, actor);
     if (const auto data = actor->actorData(); data && !mVyActorDic.has(data->tempID))

@@ -12,7 +12,7 @@ public:
     bool CheckActor(u32 tempID);
     bool CheckGrid();
     Actors GetAllActorDic();
-    // One list, filled again by each question.
+    // Both give the same list, which each call fills anew.
     List<Ref<VyActorBase>> GetNetworkActor();
     List<Ref<VyActorBase>> GetAllActor();
     int GetActorNumber();

@@ -13,7 +13,7 @@ public:
     void CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID) override;
     static void OnVisible(const Ref<VyActorBase>& actor);
     static void OnDisVisible();
-    static void OnForceShow(const Ref<VyActorBase>& actor);  // draws it in full, and another one no more
+    static void OnForceShow(const Ref<VyActorBase>& actor);  // draws it in full, another player reduced instead
     static bool OneVisibleFromCache();
     static bool OneDisVisibleFromCache();
     static void RefreshNetWorkShowOrNot(const Ref<VyActorBase>& actor, bool isNormalShow);

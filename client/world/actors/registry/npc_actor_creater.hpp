@@ -25,5 +25,5 @@ public:
 
 private:
     static inline Actors mNPCActorDic;                                  // by the row of the NPC table
-    static inline Dict<u32, Ref<msg::stQuestTips>> m_buffedTaskStates;  // of those not yet seen
+    static inline Dict<u32, Ref<msg::stQuestTips>> m_buffedTaskStates;  // marks of NPCs that aren't there yet
 };

@@ -38,7 +38,7 @@ bool VyPetActorCreater::IsOwnPet() {
     HOT(IsOwnPet);
     for (const auto& [id, cmd] : mMapAddPetCreatureDic)
         if (messageOf(id) == cmd && cmd->feature && cmd->feature->dwMasterTmpID == UserInfo::Instance()->m_uTempID)
-            return true;  // else it stayed behind on another map
+            return true;  // else the pet stayed behind on another map
     return false;
 }
 void VyPetActorCreater::CreateActor(const Ref<msg::stMapCreateCret>& cmd) {

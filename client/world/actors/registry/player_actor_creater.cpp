@@ -41,6 +41,6 @@ void VyPlayerActorCreater::CreateOKInit(const Ref<SceneObject>& go, u32 dwTempID
     guarded("the player's start", [&] { actor->Init(data); });
     guarded("the player's looks", [&] { VyActorCreaterManager::Instance()->RefreshActorCreatureFeature(actor); });
     VyMapManager::announcePlayer();
-    // Sent on before it had a body, it is ready only on the next map.
+    // A player who was sent to another map before it had a body is ready only there.
     if (isNew && !VyMapManager::Instance()->isLoading()) ClientQuestCmdGlobal::stClientIsReady();
 }

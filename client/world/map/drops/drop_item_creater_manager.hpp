@@ -34,14 +34,14 @@ public:
                                           bool isCheckNetWork);
     std::optional<Vector3> GetDropItemPos(int actorType, GridIndex grid, bool isOnlySelf, bool isCheckNetWork,
                                           Ref<VyMapDropItemCtrl>& control);
-    /// The choice behind all three.
+    /// The three above leave the choice to this one.
     std::optional<Vector3> GetDropItemPosWithFilter(int actorType, GridIndex grid, bool isOnlySelf, bool isCheckNetWork,
                                                     Ref<VyMapDropItemCtrl>& control);
 
     // ---- Picking up ----
     void PickUpItemsInRange(int actorType, i64 i64Id, u16 wX, u16 wY, bool isOnlySelf);
     void OnDropThisItem();  // the one under the player
-    void PickUpWantItem();  // soon, as if the player had just come
+    void PickUpWantItem();  // in a moment, as if the player had just come to its cell
     void AddPlayerPickItem(i64 id);
     void RemovePlayerPickItem(i64 id);
     bool IsPlayerPickItem(i64 id);
@@ -49,7 +49,7 @@ public:
     using Items = Dict<i64, Ref<VyMapDropItemCtrl>>;
     using Rows = Dict<i64, Ref<ItemBase>>;
     FIELD(Items, m_DropItemDic);            // by its own number, in the order in which they came
-    FIELD(Rows, m_DropItemNameDic);         // until the server's answer to picking it up
+    FIELD(Rows, m_DropItemNameDic);         // kept until the server's answer to picking the item up
     FIELD(List<i64>, mPlayerDropItemList);  // those that the player has asked for
     FIELD(bool, IsCloseDropItemMySelf);     // the player picks up nothing while it fights by itself
 

@@ -6,7 +6,7 @@
 #include "engine/render/sprite_renderer.hpp"
 #include "engine/text/text_renderer.hpp"
 
-/// What its kinds share. The template says which of its parts there are.
+/// What all kinds of items on the ground share. The template says which of the parts below there are.
 class DropItemLook : public Component {
     CLASS(DropItemLook, Component);
 

@@ -31,7 +31,7 @@ void VyMapDropItemCtrl::created() {
 void VyMapDropItemCtrl::SetInfo(const Ref<msg::stMapItemEventAdd>& drop) {
     HOT(SetInfo, drop);
     if (!cmd && icon) sortingOrder = icon->sortingOrder;
-    land();  // it lies there again before its flight has ended
+    land();  // the server may tell of the item again while it flies
     cmd = drop;
     grid = {drop->wX, drop->wY};
     ItemCount = drop->dwCount;

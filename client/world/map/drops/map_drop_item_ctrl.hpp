@@ -32,7 +32,7 @@ public:
     void OnDropItem(int actorType, bool isOnlySelf);  // as soon as the player stands still on it
     bool TryDropIt();
     void OnDropItemAnyCase();
-    void leaveForNow();  // the player's own taps and steps still count
+    void leaveForNow();  // only the player's own taps and steps pick it up for a while
     bool isLeftForNow() const;
 
     FIELD(Ref<msg::stMapItemEventAdd>, cmd);

@@ -1,4 +1,4 @@
-// The older map view's maps. Their cells and these cells' kinds are everybody's; scripts know them by its name.
+// Maps of the older map view. All maps share its types of cells, which scripts know as members of VyMapData.
 #pragma once
 #include <memory>
 #include "client/protocol/messages/icmd.hpp"

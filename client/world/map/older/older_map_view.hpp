@@ -17,7 +17,7 @@ public:
     using OnPiece = Callback<void(Ref<Texture>, GridIndex)>;
     void InitMapResource(const Ref<MapInfo>& mapInfo, const Callback<void(Ref<Texture>)>& callback);
     void GetOrLoadTexture(GridIndex chunk, const OnPiece& callback, LoadOptions options, const List<Value>& args);
-    /// Several pieces share a bundle; empty for what are no numbers.
+    /// The bundle that holds this piece and others; empty when row or column is no number.
     std::string GetBundleNameFromMapIndex(u32 mapFileID, const std::string& row, const std::string& column);
     void UnLoadPreLoadMapBG();
     void Clear();
@@ -118,7 +118,7 @@ public:
     FIELD(Weak<SceneObject>, mapMeshItem);
 };
 
-/// From places of the world to those of a texture.
+/// Converts places of the world into places of a texture.
 class MapGirdInfo : public Object {
     CLASS(MapGirdInfo, Object);
 

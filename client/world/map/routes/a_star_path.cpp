@@ -4,7 +4,7 @@
 DESCRIBE(AStarPath) {}
 
 static constexpr int straight = 10, diagonal = 14;
-static constexpr int detour = 20 * straight;  // worth it to get around somebody who stands in the way
+static constexpr int detour = 20 * straight;  // what it may cost to walk around somebody who stands in the way
 static constexpr std::size_t longest = 2001;
 
 void AStarPath::Clear() {
@@ -71,7 +71,7 @@ void AStarPath::look(int from) {
             const int x = at.xIndex + dx, y = at.yIndex + dy;
             if ((!dx && !dy) || !map_->contains(x, y)) continue;
             const int place = map_->placeOf(x, y);
-            // Only the first step minds who stands there: the others will have moved.
+            // It only matters for the first step who stands there: until the later ones the others will have moved.
             const bool isTaken = !cell(place).go && from == start_ && !VyCommonHander::GridMoveChecker({x, y});
             if (isTaken) fresh(place).isTaken = true;
             if (isTaken || cell(place).go) {

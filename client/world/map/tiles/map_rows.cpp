@@ -54,7 +54,7 @@ bool MapInfo::CheckMapFlag(int action) const {
     return (action & transFlag) > 0;
 }
 
-/// Takes the members that a T has. A broken text costs a log line and is none.
+/// Reads a table's text, without members that T doesn't have. A broken text costs a log line and gives an empty list.
 template<class T> static List<Ref<T>> readArray(const std::string& json) {
     List<Ref<T>> all;
     if (json.empty()) return all;

@@ -47,7 +47,7 @@ public:
     Ref<PropertyBlock> matPropertyBlock();
 
     void created() override;
-    /// Counts how often it was taken: a picture that was asked for earlier isn't its own any more.
+    /// Counts how often the tile was taken: a picture that an earlier user asked for isn't shown any more.
     int use() const { return use_; }
 
 private:

@@ -8,7 +8,7 @@ void MapTileObject::InitData() {
     abName.clear();
     t2dName.clear();
     if (source.empty()) return;
-    static constexpr std::string_view workshop = "Omel图片/";  // its pictures lie elsewhere
+    static constexpr std::string_view workshop = "Omel图片/";  // a designers' folder, left out of bundle names
     abName = "resourcesab/" + source;
     for (auto at = abName.find(workshop); at != std::string::npos; at = abName.find(workshop, at))
         abName.erase(at, workshop.size());
@@ -31,7 +31,7 @@ void MapTileData::ParseData() {
     if (b) SetData(*b);
 }
 
-/// Unlike those of maps, a text without a length has no bytes.
+/// Unlike in the files of maps, a text of length 0 takes no bytes here.
 static std::string readText(const Bytes& bytes, int& length, int& offset) {
     length = ValueComFunc::ReadInt32(bytes, offset);
     return length > 0 ? Byte2String::ReadBuffString(bytes, length, offset) : "";

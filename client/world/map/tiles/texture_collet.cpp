@@ -30,7 +30,7 @@ void TextureCollet::construct(const std::string& bundle, const std::string& atla
                 MemoryTotal += self->memeroy;
                 if (const auto texture = self->atlas->GetTexture()) self->t2dHash = texture->id();
             }
-            self->DoCb();  // first, so that it's known to be shown
+            self->DoCb();  // first, so that MemoryCheck() knows that tiles show it
             MemoryCheck();
         },
         AllSprites | LowPriority | DontAutoUnload | DontCache);
@@ -66,7 +66,7 @@ void TextureCollet::MemoryCheck() {
 void TextureCollet::Dispose() {
     HOT_STATIC(Dispose);
     for (const auto& [name, entry] : m_TextureColletCache) {
-        const bool isKept = entry->isSampled && entry->atlas;  // one that failed to load may be there the next time
+        const bool isKept = entry->isSampled && entry->atlas;  // an atlas that failed to load may come the next time
         if (!entry->isloadFinish || isKept || VyMapTileMgr::IsOnUseTextureOne(entry->t2dHash)) continue;
         entry->OnDispose();
         m_TextureColletCache.remove(name);

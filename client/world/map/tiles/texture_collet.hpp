@@ -17,9 +17,9 @@ public:
     void Loader(const std::string& spriteName, const OnSprite& callback);
     void DoCb();
     static void MemoryCheck();
-    static void Dispose();  // all that nobody shows
+    static void Dispose();  // drops all atlases that no tile shows
     void OnDispose();
-    static void OnSample();  // keeps what is there for ever
+    static void OnSample();  // keeps the atlases that are there now for ever
 
     using Entries = Dict<std::string, Ref<TextureCollet>>;
     static Entries GetTextureColletCache();
