@@ -46,6 +46,7 @@ void TemplateDraft::make(const Planned& planned) {
     Node& node = nodes_.emplace_back(Node{&json, object, {}});
 
     constexpr std::size_t mostComponents = 100;  // many look through all that is below them
+    constexpr std::size_t mostObjects = 50'000;  // the game may want all of it in one frame
     if (json.contains("components")) {
         if (json["components"].size() > mostComponents) throw Error("it has absurdly many components");
         for (const JsonTree& members : json["components"]) {
@@ -57,6 +58,7 @@ void TemplateDraft::make(const Planned& planned) {
     }
     if (json.contains("children"))
         for (const JsonTree& child : std::views::reverse(json["children"])) planned_.push_back({&child, object});
+    if (nodes_.size() + planned_.size() > mostObjects) throw Error("the template has absurdly many objects");
 }
 
 void TemplateDraft::fill(const Node& node, const Needed& needed) {
