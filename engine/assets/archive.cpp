@@ -5,12 +5,14 @@
 #include <sys/uio.h>
 #include <unistd.h>
 #include <zip.h>
+#include <zlib.h>
 #include <filesystem>
 #include <fstream>
 #include <mutex>
 #include <vector>
 #include "engine/core/errors.hpp"
 #include "engine/core/files.hpp"
+#include "engine/core/inflate.hpp"
 #include "engine/core/text.hpp"
 
 bool isPlainName(std::string_view name) {  // for 100,000 names at a start: it looks at each letter once
@@ -71,6 +73,7 @@ public:
         };
         return zip_source_function_create(ask, this, error);
     }
+    std::size_t size() const { return bytes_.size(); }
 
 private:
     zip_int64_t answer(void* data, zip_uint64_t size, zip_source_cmd_t question) {
@@ -157,17 +160,28 @@ private:
     }
 
     std::string readAll(const std::string& name, std::size_t size) const override {
+        if (size == 0) return {};  // whatever is packed there
+        zip_stat_t about;
+        std::string bytes = readPacked(name, about);
+        if (about.comp_method == ZIP_CM_DEFLATE) bytes = inflated(bytes, PackedAs::Bare, size);
+        if (bytes.size() != size || crc32_z(0, reinterpret_cast<const Bytef*>(bytes.data()), size) != about.crc)
+            throw Error(name + " is damaged");
+        return bytes;
+    }
+    /// One thread at a time. What takes long, to unpack it, is left to the caller.
+    std::string readPacked(const std::string& name, zip_stat_t& about) const {
         const std::lock_guard lock(mutex_);
         const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(
-            zip_fopen(zip_.get(), name.c_str(), ZIP_FL_ENC_RAW), zip_fclose);
-        if (!file) throw Error("can't read " + name + ": " + zip_strerror(zip_.get()));
-        std::string bytes(size, '\0');
+            zip_fopen(zip_.get(), name.c_str(), ZIP_FL_ENC_RAW | ZIP_FL_COMPRESSED), zip_fclose);
+        if (!file || zip_stat(zip_.get(), name.c_str(), ZIP_FL_ENC_RAW, &about) != 0)
+            throw Error("can't read " + name + ": " + zip_strerror(zip_.get()));
+        if (about.comp_size > bytes_.size()) throw Error(name + " is damaged");
+        std::string packed(about.comp_size, '\0');
         std::size_t got = 0;
-        for (zip_int64_t n; got < size && (n = zip_fread(file.get(), bytes.data() + got, size - got)) > 0;)
+        for (zip_int64_t n; got < packed.size() && (n = zip_fread(file.get(), &packed[got], packed.size() - got)) > 0;)
             got += static_cast<std::size_t>(n);
-        char beyond;  // only the end reveals a wrong checksum
-        if (got != size || zip_fread(file.get(), &beyond, 1) != 0) throw Error(name + " is damaged");
-        return bytes;
+        packed.resize(got);
+        return packed;
     }
 
     struct Closing {

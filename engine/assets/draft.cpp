@@ -2,7 +2,7 @@
 #include "assets.hpp"
 #include "engine/animation/controller_builder.hpp"
 #include "engine/audio/mixer.hpp"
-#include "engine/audio/sound_size.hpp"
+#include "engine/audio/sound_file.hpp"
 #include "engine/core/memory.hpp"
 #include "engine/render/painter.hpp"
 #include "engine/render/window.hpp"
@@ -29,15 +29,14 @@ class FontDraft : public Draft {
     std::string bytes_;
 };
 
-/// A long one isn't decoded before it plays.
 class SoundDraft : public Draft {
 public:
     SoundDraft() { theMixer(); }  // decoding makes what its device takes
 
 private:
     void decode(std::string bytes) override {
-        if (decodedSize(bytes) <= longestWhole) decoded_ = decodeSound(bytes);
-        packed_ = std::move(bytes);
+        packed_ = soundIn(std::move(bytes));
+        decoded_ = decodeSound(packed_);
     }
     Ref<Object> build(const Needed&) override {
         const auto clip = make<AudioClip>();

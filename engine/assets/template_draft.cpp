@@ -1,4 +1,5 @@
 #include "template_draft.hpp"
+#include <ranges>
 #include "work.hpp"
 
 /// Forgetting a large text takes as long as building what it says: nothing for the main thread.
@@ -9,53 +10,59 @@ TemplateDraft::~TemplateDraft() {
 void TemplateDraft::decode(std::string bytes) {
     tree_ = parseJsonTree(bytes);
     findAssets(tree_, needs_);
-    nodes_.push_back({&tree_, 0, nullptr, {}});
+    planned_.push_back({&tree_, nullptr});
 }
 
 Ref<Object> TemplateDraft::build(const Needed& needed) {
-    const bool making = made_ < nodes_.size();
-    const std::size_t index = making ? made_++ : filled_++;
+    const JsonTree& json = planned_.empty() ? *nodes_[filled_].json : *planned_.back().json;
     try {
-        if (making) make(index);
-        else fill(index, needed);
+        if (planned_.empty()) {
+            fill(nodes_[filled_++], needed);
+        } else {
+            const Planned next = std::move(planned_.back());
+            planned_.pop_back();
+            make(next);
+        }
     } catch (const std::exception& e) {
-        throw Error(nodes_[index].json->value("name", "an object without a name") + ": " + e.what());
+        throw Error(json.value("name", "an object without a name") + ": " + e.what());
     }
     return filled_ == nodes_.size() ? nodes_[0].object : nullptr;
 }
 
-void TemplateDraft::make(std::size_t index) {
-    const JsonTree& json = *nodes_[index].json;
+void TemplateDraft::make(const Planned& planned) {
+    const JsonTree& json = *planned.json;
+    const Ref<SceneObject>& parent = planned.parent;
     for (const auto& [key, item] : json.items())
         if (key != "name" && key != "active" && key != "layer" && key != "components" && key != "children")
             throw Error("a scene object has no " + key);
 
     // The root is called like its asset: pools tell templates by it.
-    const auto object = ::make<SceneObject>(index == 0 ? name_ : json.at("name").get<std::string>());
-    if (index == 0) object->becomeTemplate();
-    else object->transform()->setParent(nodes_[nodes_[index].parent].object->transform(), false);
+    const auto object = ::make<SceneObject>(parent ? json.at("name").get<std::string>() : name_);
+    if (parent) object->transform()->setParent(parent->transform(), false);
+    else object->becomeTemplate();
     if (json.contains("layer")) object->layer = valueOf(json["layer"]).as<int>();
     if (object->layer < 0 || object->layer > 31) throw Error("layers go from 0 to 31");
     object->setActive(json.value("active", true));
-    nodes_[index].object = object;
+    Node& node = nodes_.emplace_back(Node{&json, object, {}});
 
     constexpr std::size_t mostComponents = 100;  // many look through all that is below them
+    constexpr std::size_t mostObjects = 50'000;  // the game may want all of it in one frame
     if (json.contains("components")) {
         if (json["components"].size() > mostComponents) throw Error("it has absurdly many components");
         for (const JsonTree& members : json["components"]) {
             const Class& c = classToMake(members, origin_);
             if (!c.isA(Component::classInfo())) throw Error(c.name + " is no component");
             const bool isPlain = &c == &Transform::classInfo();  // each object has one from the start
-            nodes_[index].components.emplace_back(isPlain ? object->transform() : object->addComponent(c.ref()),
-                                                  &members);
+            node.components.emplace_back(isPlain ? object->transform() : object->addComponent(c.ref()), &members);
         }
     }
     if (json.contains("children"))
-        for (const JsonTree& child : json["children"]) nodes_.push_back({&child, index, nullptr, {}});
+        for (const JsonTree& child : std::views::reverse(json["children"])) planned_.push_back({&child, object});
+    if (nodes_.size() + planned_.size() > mostObjects) throw Error("the template has absurdly many objects");
 }
 
-void TemplateDraft::fill(std::size_t index, const Needed& needed) {
+void TemplateDraft::fill(const Node& node, const Needed& needed) {
     if (!paths_) paths_.emplace(nodes_[0].object);
-    for (const auto& [component, members] : nodes_[index].components)
+    for (const auto& [component, members] : node.components)
         MemberReader(needed, &*paths_, origin_).fill(*component, *members);
 }

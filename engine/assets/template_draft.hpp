@@ -11,19 +11,22 @@ private:
     void decode(std::string bytes) override;
     Ref<Object> build(const Needed& needed) override;
 
+    struct Planned {
+        const JsonTree* json;
+        Ref<SceneObject> parent;  // none for the root
+    };
     struct Node {
         const JsonTree* json;
-        std::size_t parent;
         Ref<SceneObject> object;
         std::vector<std::pair<Ref<Component>, const JsonTree*>> components;
     };
-    void make(std::size_t index);
-    void fill(std::size_t index, const Needed& needed);
+    void make(const Planned& planned);
+    void fill(const Node& node, const Needed& needed);
 
     JsonTree tree_;
-    std::vector<Node> nodes_;  // a parent's before its children's
+    std::vector<Planned> planned_;  // the next one last
+    std::vector<Node> nodes_;       // each before all below it: in a deep tree, neighbours are still at hand
     std::optional<Paths> paths_;
-    std::size_t made_ = 0;
     std::size_t filled_ = 0;  // members come last: they may refer to any other object
 };
 

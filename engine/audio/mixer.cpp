@@ -4,7 +4,7 @@
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
-#include "sound_size.hpp"
+#include "sound_file.hpp"
 #include "sound_stream.hpp"
 
 DESCRIBE(AudioClip) {}
@@ -14,12 +14,20 @@ namespace {
 int loudness(float volume) { return saturated<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 }  // namespace
 
-std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data) {
-    SDL_RWops* const source = SDL_RWFromConstMem(data.data(), static_cast<int>(data.size()));
-    Mix_Chunk* const chunk = Mix_LoadWAV_RW(source, 0);
-    SDL_FreeRW(source);  // the library forgets it after some failures
+std::shared_ptr<Mix_Chunk> decodeSound(std::string_view data) {
+    SoundStream stream(data, false);
+    const auto samples = std::make_shared<std::vector<Uint8>>();
+    while (!stream.hasEnded()) {
+        if (stream.seconds() >= 2) return nullptr;
+        constexpr int piece = 1 << 15;
+        const std::size_t before = samples->size();
+        samples->resize(before + piece);
+        samples->resize(before + static_cast<std::size_t>(stream.read(&(*samples)[before], piece)));
+    }
+    samples->shrink_to_fit();
+    Mix_Chunk* const chunk = Mix_QuickLoad_RAW(samples->data(), static_cast<Uint32>(samples->size()));
     if (!chunk) throw Error(std::string("can't play the sound: ") + Mix_GetError());
-    return {chunk, Mix_FreeChunk};
+    return {chunk, [samples](Mix_Chunk* c) { Mix_FreeChunk(c); }};
 }
 
 /// On a channel of its own, in place of silence that never ends.
@@ -46,7 +54,7 @@ void Sound::stop() {
 // ---- The mixer ----
 
 Mixer::Mixer() {
-    const auto open = [] { return Mix_OpenAudio(soundRate, AUDIO_S16SYS, 2, 1024) == 0; };
+    const auto open = [] { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; };
     if (!open()) {
         logInfo(std::string("no sound device: ") + Mix_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps the driver it began with
@@ -133,8 +141,15 @@ void Mixer::playMusic(const std::string& name) {
     const Ref<AudioClip> clip = clips_.get(name);
     if (!clip || (clip == musicClip_ && Mix_PlayingMusic())) return;
     endMusic();
-    music_ = Mix_LoadMUS_RW(SDL_RWFromConstMem(clip->data.data(), static_cast<int>(clip->data.size())), 1);
-    if (!music_) return logError(name + ": can't play the music: " + Mix_GetError());
+    guarded(name, [&] {
+        // Left to itself, the library would look for more kinds than we know.
+        constexpr Mix_MusicType kinds[] = {MUS_WAV, MUS_OGG, MUS_MP3};
+        const Mix_MusicType kind = kinds[static_cast<int>(soundKind(clip->data))];
+        SDL_RWops* const source = SDL_RWFromConstMem(clip->data.data(), static_cast<int>(clip->data.size()));
+        music_ = Mix_LoadMUSType_RW(source, kind, 1);
+        if (!music_) throw Error(std::string("can't play the music: ") + Mix_GetError());
+    });
+    if (!music_) return;
     musicClip_ = clip;  // the stream reads from it
     if (Mix_PlayMusic(music_, -1) == 0) began("music " + name);
 }

@@ -8,8 +8,9 @@ struct Mix_Chunk;   // the library's decoded sound
 struct _Mix_Music;  // NOLINT: the library's name for its music stream
 class SoundStream;
 
-/// The decoded sound; throws Error for broken data. Any thread may do this once theMixer() exists.
-std::shared_ptr<Mix_Chunk> decodeSound(const std::string& data);
+/// A short sound, decoded; nothing for one of two seconds or more, which is decoded while it plays. Throws Error for
+/// broken data. Any thread may do this once theMixer() exists.
+std::shared_ptr<Mix_Chunk> decodeSound(std::string_view data);
 
 class AudioClip : public Object {
     CLASS(AudioClip, Object);
@@ -17,7 +18,7 @@ class AudioClip : public Object {
 public:
     FIELD(std::string, name);
     FIELD(std::string, group);           // sounds that can be stopped together
-    std::string data;                    // a WAV, OGG or MP3 file; music is played from it
+    std::string data;                    // what soundIn() found in a file; music is played from it
     std::shared_ptr<Mix_Chunk> samples;  // without these it is decoded while it plays
 };
 

@@ -5,8 +5,9 @@
 #include <array>
 #include <cstring>
 #include <string>
+#include <vector>
 #include "engine/core/errors.hpp"
-#include "sound_size.hpp"
+#include "sound_file.hpp"
 
 SoundStream::SoundStream(std::string_view file, bool loop)
     : source_{file, 0}, loop_(loop), file_(nullptr, sf_close), converted_(nullptr, SDL_FreeAudioStream) {
@@ -33,13 +34,18 @@ SoundStream::SoundStream(std::string_view file, bool loop)
     file_.reset(sf_open_virtual(&reading, SFM_READ, &sound, &source_));
     if (!file_) throw Error(std::string("can't play the sound: ") + sf_strerror(nullptr));
     refuseAbsurd(static_cast<std::size_t>(sound.samplerate), static_cast<std::size_t>(sound.channels));
+    if ((sound.format & SF_FORMAT_TYPEMASK) == SF_FORMAT_OGG && (sound.format & SF_FORMAT_SUBMASK) != SF_FORMAT_VORBIS)
+        throw Error("can't play the sound: it isn't Vorbis");
     channels_ = sound.channels;
+    rate_ = sound.samplerate;
+    length_ = sound.frames;
 
-    int rate = 0, channels = 0;
+    int channels = 0;
     SDL_AudioFormat format = 0;
-    Mix_QuerySpec(&rate, &format, &channels);
-    converted_.reset(SDL_NewAudioStream(AUDIO_F32SYS, static_cast<Uint8>(channels_), sound.samplerate, format,
-                                        static_cast<Uint8>(channels), rate));
+    Mix_QuerySpec(&deviceRate_, &format, &channels);
+    deviceMoment_ = channels * SDL_AUDIO_BITSIZE(format) / 8;
+    converted_.reset(SDL_NewAudioStream(AUDIO_F32SYS, static_cast<Uint8>(channels_), rate_, format,
+                                        static_cast<Uint8>(channels), deviceRate_));
     if (!converted_) throw Error(std::string("can't play the sound: ") + SDL_GetError());
 }
 
@@ -49,16 +55,25 @@ bool SoundStream::decodeSome() {
     sf_count_t moments = decode();
     if (moments <= 0 && loop_ && sf_seek(file_.get(), 0, SEEK_SET) == 0) moments = decode();
     if (moments <= 0) return false;
+    decoded_ += moments;
     const auto size = static_cast<std::size_t>(moments * channels_) * sizeof(float);
     return SDL_AudioStreamPut(converted_.get(), piece.data(), static_cast<int>(size)) == 0;
 }
 
-void SoundStream::read(void* to, int size) {
+int SoundStream::read(void* to, int size) {
     while (!isDecoded_ && SDL_AudioStreamAvailable(converted_.get()) < size) {
         isDecoded_ = !decodeSome();
-        if (isDecoded_) SDL_AudioStreamFlush(converted_.get());
+        if (!isDecoded_) continue;
+        // The last moments come out only when others follow; those are left out again.
+        const std::vector<float> silence(static_cast<std::size_t>(rate_ / 10 * channels_));
+        SDL_AudioStreamPut(converted_.get(), silence.data(), static_cast<int>(silence.size() * sizeof(float)));
+        SDL_AudioStreamFlush(converted_.get());
     }
-    const int got = std::max(SDL_AudioStreamGet(converted_.get(), to, size), 0);
+    sf_count_t got = SDL_AudioStreamGet(converted_.get(), to, size);
+    if (isDecoded_) got = std::min(got, decoded_ * deviceRate_ / rate_ * deviceMoment_ - read_);
+    got = std::max<sf_count_t>(got, 0);
+    read_ += got;
     std::memset(static_cast<char*>(to) + got, 0, static_cast<std::size_t>(size - got));
     if (got < size) hasEnded_ = true;
+    return static_cast<int>(got);
 }

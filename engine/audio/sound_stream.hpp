@@ -1,5 +1,6 @@
 // A long sound, decoded piece by piece while it plays.
 #pragma once
+#include <algorithm>
 #include <atomic>
 #include <cstdint>
 #include <memory>
@@ -13,9 +14,11 @@ public:
     /// From a file's bytes, which are needed as long as this. Throws Error for broken ones. The device is open already.
     SoundStream(std::string_view file, bool loop);
 
-    /// The next piece, on the device's thread; silence behind the end.
-    void read(void* to, int size);
+    /// The next piece, on the device's thread; silence behind the end. Returns how many bytes are before that.
+    int read(void* to, int size);
     bool hasEnded() const { return hasEnded_; }
+    /// As the file says, or more if more of it has been read.
+    double seconds() const { return static_cast<double>(std::max(length_, decoded_)) / rate_; }
 
 private:
     /// False behind the end.
@@ -26,7 +29,10 @@ private:
         std::int64_t at;
     } source_;
     const bool loop_;
-    int channels_ = 0;
+    int rate_ = 0, channels_ = 0;
+    int deviceRate_ = 0, deviceMoment_ = 0;  // moments a second, and bytes of one
+    std::int64_t length_ = 0, decoded_ = 0;  // in moments of the file
+    std::int64_t read_ = 0;                  // bytes
     std::unique_ptr<sf_private_tag, int (*)(sf_private_tag*)> file_;
     std::unique_ptr<_SDL_AudioStream, void (*)(_SDL_AudioStream*)> converted_;
     bool isDecoded_ = false;  // to its end, which may not have sounded yet

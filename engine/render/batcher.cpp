@@ -2,7 +2,10 @@
 #include "engine/core/saturated.hpp"
 
 void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, const Area& shown, float tolerance) {
-    for (auto& cell : cells_) cell.clear();
+    for (Cell& cell : cells_) {
+        cell.pieces.clear();
+        cell.lastCall = -1;
+    }
     pieces_.clear();
     calls_.clear();
     for (const DrawList::Batch& batch : all) {
@@ -18,7 +21,11 @@ void Batcher::join(const Mesh& mesh, const std::vector<DrawList::Batch>& all, co
         const auto piece = static_cast<u32>(pieces_.size());
         pieces_.push_back({&batch, bounds, call});
         for (int row = at.bottom; row <= at.top; ++row)
-            for (int column = at.left; column <= at.right; ++column) cells_[row * columns_ + column].push_back(piece);
+            for (int column = at.left; column <= at.right; ++column) {
+                Cell& cell = cells_[row * columns_ + column];
+                cell.pieces.push_back(piece);
+                cell.lastCall = std::max(cell.lastCall, call);
+            }
     }
 
     u32 size = 0;
@@ -47,9 +54,13 @@ Batcher::Cells Batcher::cellsUnder(const Area& b, const Area& shown) const {
 int Batcher::lastCallUnder(const Area& bounds, const Cells& at) const {
     int last = -1;
     for (int row = at.bottom; row <= at.top; ++row)
-        for (int column = at.left; column <= at.right; ++column)
-            for (const u32 i : cells_[row * columns_ + column])
-                if (pieces_[i].call > last && pieces_[i].bounds.overlaps(bounds)) last = pieces_[i].call;
+        for (int column = at.left; column <= at.right; ++column) {
+            const Cell& cell = cells_[row * columns_ + column];
+            for (std::size_t i = cell.pieces.size(); i > 0 && cell.lastCall > last; --i) {
+                const Piece& piece = pieces_[cell.pieces[i - 1]];
+                if (piece.call > last && piece.bounds.overlaps(bounds)) last = piece.call;
+            }
+        }
     return last;
 }
 

@@ -21,11 +21,16 @@ private:
         int left, bottom, right, top;
     };
     Cells cellsUnder(const Area& bounds, const Area& shown) const;
+    /// Content may pile up thousands of things as large as the view, so this looks at as few as it can.
     int lastCallUnder(const Area& bounds, const Cells& at) const;
     int callFor(const DrawList::Batch& piece, int earliest);
 
+    struct Cell {
+        std::vector<u32> pieces;  // those that touch it
+        int lastCall;             // of them all
+    };
     static constexpr int columns_ = 32, rows_ = 18;
-    std::vector<u32> cells_[columns_ * rows_];  // by cell of the plane: the pieces that touch it
+    Cell cells_[columns_ * rows_];
     std::vector<Piece> pieces_;
     std::vector<DrawList::Batch> calls_;
     std::vector<u32> indices_;

@@ -53,6 +53,9 @@ FT_Library library() {
         if (FT_New_Library(&memory, &made)) throw Error("FreeType doesn't start");
         FT_Add_Default_Modules(made);
         FT_Set_Default_Properties(made);
+        // Fonts without outlines. Theirs may be packed once more, and nothing limits how long it unpacks.
+        for (const char* kind : {"pcf", "bdf", "winfonts"})
+            if (FT_Module module = FT_Get_Module(made, kind)) FT_Remove_Module(made, module);
         return made;
     }();
     return library;
@@ -84,6 +87,7 @@ Ref<Font> Font::fromFile(const std::string& path, int face) {
 }
 
 Ref<Font> Font::fromBytes(std::string bytes, int face) {
+    if (bytes.starts_with("wOF")) throw Error("a font for web pages");  // packed, too
     const TimeLimit limit;
     const auto font = make<Font>();
     font->bytes_ = std::move(bytes);

@@ -177,9 +177,13 @@ bool Canvas::keep(const Ref<SceneObject>& object, std::size_t parent, int order,
 
 /// Widths first: the height of a text follows from its width.
 void Canvas::arrange() const {
+    const auto each = [](const auto& all, const auto& lay) {
+        const LayoutGroup::Round round;
+        for (const auto& one : all) guarded("layout", [&] { lay(*one); });
+    };
     for (const bool height : {false, true}) {
-        for (const Ref<SizeFitter>& fitter : fitters_) guarded("layout", [&] { fitter->fit(height); });
-        for (const Ref<LayoutGroup>& group : groups_) guarded("layout", [&] { group->arrange(height); });
+        each(fitters_, [&](SizeFitter& fitter) { fitter.fit(height); });
+        each(groups_, [&](LayoutGroup& group) { group.arrange(height); });
     }
 }
 

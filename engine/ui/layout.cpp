@@ -70,6 +70,12 @@ const LayoutGroup::Items& LayoutGroup::children() const {
     }
     return children_;
 }
+Wish LayoutGroup::wish(bool height) const {
+    if (!Round::now_) return findWish(height);
+    if (round_ != Round::now_) wish_ = findWish(height);
+    round_ = Round::now_;
+    return wish_;
+}
 float LayoutGroup::room(bool height) const {
     return part(transform().as<RectTransform>()->size(), height) - padding(height);
 }
@@ -86,7 +92,7 @@ Wish LineLayout::wishOf(const LayoutItem& child, bool height) const {
     return {own, own, 0};
 }
 
-Wish LineLayout::wish(bool height) const {
+Wish LineLayout::findWish(bool height) const {
     Wish all;
     const Items& those = children();
     for (const LayoutItem& child : those) {
@@ -141,7 +147,7 @@ int GridLayout::columnCount(int children) const {
     const float fitting = (room(false) + spacing.x + 0.001f) / std::max(cellSize.x + spacing.x, 1.0f);
     return std::clamp(saturated<int>(fitting), 1, std::max(children, 1));
 }
-Wish GridLayout::wish(bool height) const {
+Wish GridLayout::findWish(bool height) const {
     const int count = static_cast<int>(children().size());
     const auto length = [&](int cells) {
         const auto n = static_cast<float>(cells);

@@ -62,14 +62,30 @@ public:
 
     /// As large as it must be for its children to have what they prefer, now.
     Vector2 preferredSize() const { return {wish(false).preferred, wish(true).preferred}; }
-    virtual Wish wish(bool height) const = 0;
+    Wish wish(bool height) const;
     virtual void arrange(bool height) const = 0;
+
+    /// While there is one, each group finds out only once what it wishes: whatever is around it asks, too. Nothing may
+    /// change that meanwhile but what was asked before.
+    class Round {
+    public:
+        Round() { now_ = ++last_; }
+        ~Round() { now_ = 0; }
+        Round(const Round&) = delete;
+        Round& operator=(const Round&) = delete;
+
+    private:
+        friend class LayoutGroup;
+        static inline unsigned now_ = 0, last_ = 0;
+    };
     void disabled() override {
         children_.clear();
         treeVersion_ = 0;
     }
 
 protected:
+    virtual Wish findWish(bool height) const = 0;
+
     using Items = std::vector<LayoutItem>;
     const Items& children() const;
     float padding(bool height) const { return height ? paddingTop + paddingBottom : paddingLeft + paddingRight; }
@@ -80,6 +96,8 @@ protected:
 private:
     mutable Items children_;
     mutable unsigned treeVersion_ = 0;
+    mutable Wish wish_;
+    mutable unsigned round_ = 0;  // in which it was found
 };
 
 /// One after another, in a row or a column.
@@ -93,10 +111,10 @@ public:
     FIELD(bool, setsHeights) = false;
     FIELD(bool, stretches) = false;  // children also share the room that is left
 
-    Wish wish(bool height) const override;
     void arrange(bool height) const override;
 
 private:
+    Wish findWish(bool height) const override;
     Wish wishOf(const LayoutItem& child, bool height) const;
 };
 
@@ -109,9 +127,9 @@ public:
     FIELD(Vector2, spacing);
     FIELD(int, columns) = 0;  // 0: as many as there is room for
 
-    Wish wish(bool height) const override;
     void arrange(bool height) const override;
 
 private:
+    Wish findWish(bool height) const override;
     int columnCount(int children) const;
 };

@@ -114,6 +114,33 @@ def code_book(entries):
     return b"".join(page(i, {0: 2, 3: 4}.get(i, 0), packet) for i, packet in enumerate(packets))
 
 
+def tagged(data):
+    """Behind a tag, and before what looks like frames of an MP3."""
+    return b"ID3\4\0\0\0\0\0\4none" + data + b"\xff\xe2\0\0" * 200
+
+
+def deflated(begin, count):
+    """These bytes, and so many times 16 MB of zeros."""
+    pack = zlib.compressobj(9, wbits=-15)
+    head = pack.compress(begin) + pack.flush(zlib.Z_FULL_FLUSH)
+    zeros = pack.compress(bytes(1 << 24)) + pack.flush(zlib.Z_FULL_FLUSH)
+    return head + zeros * count + pack.flush()
+
+
+def packed_font():
+    """Of a kind without outlines that may be packed once more: whoever wants to know more of it unpacks 4 GB."""
+    begin = b"\1fcp" + struct.pack("<5I", 1, 1, 0, 0x1000, 0xFFFF0000)
+    return b"\x1f\x8b\x08\0\0\0\0\0\0\3" + deflated(begin, 256) + struct.pack("<II", 0, 0xFFFFFF00)
+
+
+def web_font():
+    """The kind for web pages, with a packed table of 2 GB."""
+    table, size = b"\x78\xda" + deflated(b"", 128), 1 << 31
+    table += bytes(-len(table) % 4)
+    return struct.pack(">4sIIHHI6I", b"wOFF", 0x10000, 64 + len(table), 1, 0, 28 + size, *[0] * 6) + \
+        struct.pack(">4sIIII", b"glyf", 64, len(table), size, 0) + table
+
+
 def honest_font():
     data = bytearray(Path("/usr/share/fonts/truetype/dejavu/DejaVuSansMono.ttf").read_bytes())
     tables = (struct.unpack_from(">4sIII", data, 12 + 16 * i) for i in range(struct.unpack_from(">H", data, 4)[0]))
@@ -233,9 +260,12 @@ ROWS = {
     "slow_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(1, 24_348)),
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
     "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_book(1 << 22)),
+    "tagged": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=tagged(code_book(1 << 22))),
     "font": tip({"class": "Label", "font": {"$asset": "x"}, "fontSize": 250, "text": LETTERS}, x_ttf=font(16)),
     "fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(FONTS)],
                  **dict.fromkeys([f"f{i}_ttf" for i in range(FONTS)], slow_font())),
+    "packed_fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(60)],
+                        **{f"f{i}_ttf": data for i, data in enumerate([packed_font(), web_font()] * 30)}),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
     "crowd": (TIP, (TIPS, crowd)),

@@ -30,9 +30,12 @@ static std::string placeOf(const std::string& file) {
 /// The page that a hotel's network sends in place of whatever was asked for, until its guest has logged in.
 static bool isWebPage(std::string_view text) {
     const std::string begin = lowerCase(std::string(trimmed(text).substr(0, 1000)));
-    constexpr std::string_view signs[] = {"<!doctype html", "<html", "<head", "<meta", "<script"};
-    return begin.starts_with('<') &&
-           std::ranges::any_of(signs, [&](std::string_view sign) { return begin.find(sign) != begin.npos; });
+    constexpr std::string_view behindName = " \t\r\n/>";  // <headicon> is none of these
+    if (!begin.starts_with('<')) return false;
+    for (const std::string_view sign : {"<!doctype html", "<html", "<head", "<meta", "<script"})
+        for (std::size_t at = begin.find(sign); at != begin.npos; at = begin.find(sign, at + 1))
+            if (behindName.find(begin[at + sign.size()]) != behindName.npos) return true;
+    return false;
 }
 
 void DownLoadCSVCollect::construct(const std::string& table, const std::string& file) {

@@ -93,7 +93,8 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     const std::string wide = {0, 0, 0x20, 1, 0, 0, 0, 1};
     const std::pair<std::string, std::string> tooLarge[] = {
         {"wide.png", "\x89PNG\r\n\x1A\n" + std::string(4, '\0') + "IHDR" + wide},
-        {"long.json", "[\"" + std::string(100'001, 'x') + "\"]"}};
+        {"long.json", "[\"" + std::string(100'001, 'x') + "\"]"},
+        {"deep.json", std::string(201, '[') + std::string(201, ']')}};
     for (const auto& [name, content] : tooLarge) {
         writeFile(folder / "from/A.package/" + name, content);
         EXPECT_NE(pack(), 0) << name;

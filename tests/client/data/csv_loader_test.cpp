@@ -66,6 +66,13 @@ TEST_F(CsvLoaderTest, AHotelsPageIsNoTable) {
     EXPECT_EQ(load("items"), table);
     EXPECT_EQ(readFile(kept), table);
 
+    const std::string layout = "<?xml version=\"1.0\"?><headicons><headicon id=\"1\"/></headicons>";
+    publish("csv/a1", layout);
+    std::filesystem::remove(kept);
+    nextRun();
+    EXPECT_EQ(load("items"), layout);
+    publish("csv/a1", table);
+
     writeFile(kept, "something else that is wrong");
     nextRun();
     load("items");

@@ -280,6 +280,8 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
     claims[33] = '\x7f';  // the second chunk's length
     for (int i = 0; i < 4'000'000; ++i) crowd += ",{}";
     std::string parts = R"({"class": "Puppet"})", zeros = "0";
+    std::string many = R"({"name": ""})";
+    for (int i = 0; i < 50'000; ++i) many += R"(,{"name": ""})";
     for (int i = 0; i < 100; ++i) parts += R"(,{"class": "Puppet"})";
     for (int i = 0; i < 500'000; ++i) zeros += ",0";
     const std::string deep = std::string(100'000, '[');
@@ -290,6 +292,7 @@ TEST_F(BundleTest, HostileContentCostsOneErrorAndIsAbsent) {
         {"claims.png", claims, "cut off"},
         {"slow.wav", silence(100, 1), "1 values a second"},
         {"crowd.template.json", crowd + "]}", "too many values"},
+        {"many.template.json", "{\"children\": [" + many + "]}", "many objects"},
         {"parts.template.json", "{\"name\": \"x\", \"components\": [" + parts + "]}", "many components"},
         {"list.settings.json", "{\"class\": \"Tuning\", \"lives\": [" + zeros + "]}", "many values"},
         {"no_picture.atlas.json", R"({"picture": "a.txt", "sprites": {}})", "no picture"},

@@ -2,6 +2,7 @@
 #include <SDL_mixer.h>
 #include <cstdlib>
 #include <thread>
+#include "engine/audio/sound_file.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/silence.hpp"
 
@@ -62,6 +63,22 @@ TEST_F(MixerTest, SoundsEndByThemselvesUnlessTheyLoop) {
         once->stop();
         EXPECT_TRUE(next->isPlaying());
     }
+}
+
+TEST_F(MixerTest, DecodesWhatIsShortAndOfAKnownKindBeforehand) {
+    const std::string tag("ID3\4\0\0\0\0\0\4none", 14);
+    const auto sound = decodeSound(soundIn(tag + tag + silence(1.5, 22050)));
+    ASSERT_TRUE(sound);
+    EXPECT_EQ(sound->alen, 1.5 * 44100 * 4) << "its end, too";
+    EXPECT_FALSE(decodeSound(silence(2)));
+
+    // Begins like an MP3, and is music of another kind: three kilobytes that become hundreds of megabytes.
+    std::string notes = "\xff\xe4" + std::string(3'098, '\0');
+    notes[43] = 4;
+    notes[45] = 64;
+    notes.replace(950, 2, "\x80\x7f").replace(1080, 8, "M.K.\1\xac\x10\1");
+    EXPECT_THROW(decodeSound(soundIn(notes)), Error);
+    EXPECT_THROW(soundIn(tag + notes.substr(1)), Error);
 }
 
 TEST_F(MixerTest, WaitsInGameTime) {

@@ -5,6 +5,22 @@
 
 namespace {
 
+/// Counts how often layouts ask for its size.
+class Asked : public Graphic {
+    CLASS(Asked, Graphic);
+
+public:
+    Vector2 preferredSize(float) const override {
+        ++times;
+        return {30, 20};
+    }
+    static inline int times = 0;
+
+protected:
+    void fillMesh(Mesh&) override {}
+};
+DESCRIBE(Asked) {}
+
 class LayoutTest : public UiTest {
 protected:
     /// Left, upper edge (from the parent's upper left corner), width and height.
@@ -91,6 +107,25 @@ TEST_F(LayoutTest, AGridFillsItsRows) {
     frames(1);
     EXPECT_EQ(placeOf(cells[5]), (Place{60, 90, 50, 40}));
     EXPECT_EQ(grid->preferredSize(), Vector2(110, 130));
+}
+
+TEST_F(LayoutTest, NestedColumnsAskWhatIsInThemOnce) {
+    Ref<SceneObject> inner = canvas->object();
+    Ref<LineLayout> outermost;
+    for (int i = 0; i < 50; ++i) {
+        const auto column = add<LineLayout>(inner, "column", {300, 300}, {100, 100});
+        column->isColumn = column->setsWidths = column->setsHeights = true;
+        column->paddingTop = 1;
+        column->object()->add<SizeFitter>()->fitsHeight = true;
+        if (!outermost) outermost = column;
+        inner = column->object();
+    }
+    const auto leaf = add<Asked>(inner, "leaf", {0, 0}, {0, 0});
+    Asked::times = 0;
+    frames(1);
+    EXPECT_LE(Asked::times, 10);
+    EXPECT_EQ(rectOf(outermost)->size().y, 70);
+    EXPECT_EQ(placeOf(leaf), (Place{0, 1, 30, 20}));
 }
 
 }  // namespace

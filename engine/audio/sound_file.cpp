@@ -1,4 +1,4 @@
-#include "sound_size.hpp"
+#include "sound_file.hpp"
 #include <algorithm>
 #include <bit>
 #include <cstdint>
@@ -18,24 +18,17 @@ std::size_t numberAt(std::string_view bytes, std::size_t at, int size) {
     return x;
 }
 
-/// Of so many values for each channel.
-std::size_t sizeOf(std::size_t values, std::size_t rate) { return values * soundRate / rate * bytesOfMoment; }
-
-std::size_t sizeOfWav(std::string_view wav) {
+void checkWav(std::string_view wav) {
     constexpr std::size_t head = 8;  // kind and length of a chunk
-    std::size_t size = 0;
+    bool isKnown = false;
     for (std::size_t at = 12, length; at + head <= wav.size(); at += head + length + length % 2) {
         length = numberAt(wav, at + 4, 4);
         if (length > 2 * wav.size()) refuse("a part of it says it is longer");  // some are a bit too short
-        if (size || wav.substr(at, 4) != "fmt ") continue;
-        const std::size_t channels = numberAt(wav, at + 10, 2), rate = numberAt(wav, at + 12, 4);
-        refuseAbsurd(rate, channels);
-        // A moment's bits, for all channels: said twice, but not always the same.
-        const std::size_t bits = std::min(numberAt(wav, at + 22, 2) * channels, numberAt(wav, at + 20, 2) * 8);
-        size = sizeOf(wav.size() * 8 / std::max(bits, 4 * channels), rate);
+        if (isKnown || wav.substr(at, 4) != "fmt ") continue;
+        refuseAbsurd(numberAt(wav, at + 12, 4), numberAt(wav, at + 10, 2));
+        isKnown = true;
     }
-    if (!size) refuse("it doesn't say what it has");
-    return size;
+    if (!isKnown) refuse("it doesn't say what it has");
 }
 
 template<class F> void eachPlace(std::string_view bytes, std::string_view what, F&& use) {
@@ -102,39 +95,32 @@ std::size_t entriesIn(std::string_view setup) {
 }
 
 /// A file may have several streams and be damaged, so this looks everywhere.
-std::size_t sizeOfOgg(std::string_view ogg) {
+void checkOgg(std::string_view ogg) {
     constexpr std::size_t mostEntries = 1 << 18;  // the decoder has them on its stack; encoders write up to 20'000
-    std::size_t slowest = 0, longest = 0, packets = 0, entries = 0, endOfSetup = 0;
-    eachPlace(ogg, "\1vorbis", [&](std::size_t at) {
-        const std::size_t rate = numberAt(ogg, at + 12, 4);
-        refuseAbsurd(rate, byteAt(ogg, at + 11));
-        slowest = slowest ? std::min(slowest, rate) : rate;
-        longest = std::max(longest, std::size_t(1) << (byteAt(ogg, at + 28) >> 4));
-    });
-    if (!slowest) refuse("it isn't Vorbis");
+    std::size_t entries = 0, endOfSetup = 0;
+    eachPlace(ogg, "\1vorbis", [&](std::size_t at) { refuseAbsurd(numberAt(ogg, at + 12, 4), byteAt(ogg, at + 11)); });
     eachPlace(ogg, "OggS", [&](std::size_t at) {
         const std::string_view lengths = lengthsAt(ogg, at);
-        packets += static_cast<std::size_t>(std::ranges::count_if(lengths, [](char c) { return c != '\xff'; }));
         if (ogg.compare(std::min(at + headOfPage + lengths.size(), ogg.size()), 7, "\1vorbis") != 0) return;
         if (at < endOfSetup) refuse("a stream begins within another's beginning");
         endOfSetup = at;
         entries += entriesIn(setupOf(ogg, endOfSetup));
         if (entries > mostEntries) refuse("its code books have " + std::to_string(entries) + " entries");
     });
-    return sizeOf(packets * longest / 2, slowest);
+    if (!endOfSetup) refuse("it isn't Vorbis");
 }
 
-/// Every place that could be a frame's beginning counts.
-std::size_t sizeOfMp3(std::string_view mp3) {
-    constexpr std::size_t rates[] = {44100, 48000, 32000, 0}, longestFrame = 1152;
-    std::size_t size = 0;
-    eachPlace(mp3, "\xff", [&](std::size_t at) {
-        const std::size_t kind = byteAt(mp3, at + 1), speed = byteAt(mp3, at + 2);
-        const std::size_t version = kind >> 3 & 3, layer = kind >> 1 & 3, rate = rates[speed >> 2 & 3];
-        if (kind < 0xE0 || !layer || !rate || speed >= 0xF0) return;
-        size += sizeOf(longestFrame, version == 3 ? rate : version == 2 ? rate / 2 : rate / 4);
-    });
-    return size;
+/// Where the sound begins. There may be several tags, and some have more zeros than they say.
+std::size_t endOfTags(std::string_view file) {
+    std::size_t at = 0;
+    while (file.substr(std::min(at, file.size())).starts_with("ID3")) {
+        constexpr std::size_t head = 10;
+        std::size_t length = 0;  // 7 bits in each byte
+        for (std::size_t i = at + 6; i < at + head; ++i) length = length << 7 | (byteAt(file, i) & 0x7F);
+        const bool hasFoot = byteAt(file, at + 5) & 0x10;
+        at = file.find_first_not_of('\0', at + head + length + (hasFoot ? head : 0));
+    }
+    return std::min(at, file.size());
 }
 
 }  // namespace
@@ -143,9 +129,17 @@ void refuseAbsurd(std::size_t rate, std::size_t channels) {
     if (rate < 4000 || rate > 192'000) refuse("it has " + std::to_string(rate) + " values a second");
     if (channels < 1 || channels > 8) refuse("it has " + std::to_string(channels) + " channels");
 }
-std::size_t decodedSize(std::string_view sound) {
-    if (sound.starts_with("RIFF")) return sizeOfWav(sound);
-    if (sound.starts_with("OggS")) return sizeOfOgg(sound);
-    if (sound.starts_with("ID3") || (byteAt(sound, 0) == 0xFF && byteAt(sound, 1) >= 0xE0)) return sizeOfMp3(sound);
+
+SoundKind soundKind(std::string_view sound) {
+    if (sound.starts_with("RIFF")) return SoundKind::Wav;
+    if (sound.starts_with("OggS")) return SoundKind::Ogg;
+    if (byteAt(sound, 0) == 0xFF && byteAt(sound, 1) >= 0xE0) return SoundKind::Mp3;
     refuse("it is none that is known here");
+}
+std::string soundIn(std::string file) {
+    file.erase(0, endOfTags(file));
+    const SoundKind kind = soundKind(file);
+    if (kind == SoundKind::Wav) checkWav(file);
+    if (kind == SoundKind::Ogg) checkOgg(file);
+    return file;
 }
