@@ -53,6 +53,15 @@ ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, '悄悄话', User
 waitFor(function() return isShown('悄悄话') end)
 
 local function invite(...) for _, name in ipairs{...} do hear(stGlobalInviteJoinGroup, {szName = name}) end end
+for _ = 1, 2 do -- who asks and takes it back doesn't shorten the pause between others' questions
+    hear(stStartTrade, {dwMeID = other}) wait(0.1) hear(stCancelTrade, {}) wait(0.25)
+end
+invite('甲', '乙')
+tap('No')
+local answered = program_time()
+waitFor('乙邀请你加入队伍')
+assert(program_time() > answered + 0.6, 'a second tap would answer the next question')
+tap('No')
 invite('<size=90>李白', '杜甫', '白居易')
 waitFor('李白邀请你加入队伍')
 jump(1002) arrive()
