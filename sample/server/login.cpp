@@ -147,7 +147,8 @@ void LoginDesk::createCharacter(const Guest& guest, Link& link, const msg::stCre
 
     auto error = _CREATEPLAYER_RET_SUCCESS_;
     if (name.empty() || ::charactersOf(name).size() > 8) error = _CREATEPLAYER_RET_NAMENUMBERCHECKFAIL_;
-    else if (name.find_first_of(" \t\r\n@|^<>{}") != std::string::npos) error = _CREATEPLAYER_RET_LIMITSTR_;
+    else if (name.find_first_of(" \t\r\n@|^<>{}") != name.npos || name.find("\u3000") != name.npos)  // a wide space
+        error = _CREATEPLAYER_RET_LIMITSTR_;
     else if (store_->character(name)) error = _CREATEPLAYER_RET_NAMEREPEAT_;
     else if (characters.size() >= mostCharacters) error = _CREATEPLAYER_RET_HASMAXPLAYER_;
     answer->errorcode = static_cast<u8>(error);

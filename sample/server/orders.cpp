@@ -11,11 +11,13 @@ namespace {
 /// The words behind an order: "name=value".
 class Words {
 public:
-    explicit Words(std::string_view order) {
-        for (const std::string_view word : split(order, ' '))
+    explicit Words(std::string_view words) {
+        for (const std::string_view word : split(words, ' '))
             if (const std::size_t sign = word.find('='); sign != word.npos)
                 words_[std::string(word.substr(0, sign))] = word.substr(sign + 1);
+            else if (!word.empty()) isSpeech_ = true;
     }
+    bool areOrder(const std::string& needed) const { return !isSpeech_ && !text(needed).empty(); }
     std::string text(const std::string& name) const {
         const auto found = words_.find(name);
         return found == words_.end() ? "" : found->second;
@@ -27,6 +29,7 @@ public:
 
 private:
     std::map<std::string, std::string> words_;
+    bool isSpeech_ = false;
 };
 
 u32 itemCalled(const Tables& tables, const std::string& name) {
@@ -49,8 +52,10 @@ void makeMoney(World& world, Player& player, const Words& words) {
     world.changed();
 }
 void setLevel(World& world, Player& player, const Words& words) {
+    const int level = words.number("lvl");
+    if (level < 1) return;
     player.character->experience = 0;
-    reachLevel(world, player, std::clamp(words.number("lvl"), 1, 100));
+    reachLevel(world, player, std::min(level, 100));
 }
 void move(World& world, Player& player, const Words& words) {
     const u32 map = static_cast<u32>(words.number("mapid"));
@@ -58,15 +63,24 @@ void move(World& world, Player& player, const Words& words) {
     if (world.tables.maps.contains(map)) world.teleport(player, map, {cell("x"), cell("y")});
 }
 
-const std::map<std::string_view, void (*)(World&, Player&, const Words&)> orders = {
-    {"@makeitem", makeItem}, {"@gold", makeMoney}, {"@level", setLevel}, {"@move", move}};
+struct Order {
+    const char* needs;
+    void (*obey)(World&, Player&, const Words&);
+};
+const std::map<std::string_view, Order> orders = {{"@makeitem", {"baseid", makeItem}},
+                                                  {"@gold", {"gold", makeMoney}},
+                                                  {"@level", {"lvl", setLevel}},
+                                                  {"@move", {"mapid", move}}};
 
 }  // namespace
 
 bool obey(World& world, Player& player, const std::string& words) {
-    const auto order = orders.find(std::string_view(words).substr(0, words.find(' ')));
+    const auto name = std::string_view(words).substr(0, words.find(' '));
+    const auto order = orders.find(name);
     if (order == orders.end()) return false;
-    if (player.isAlive()) order->second(world, player, Words(words));
+    const Words given(std::string_view(words).substr(name.size()));
+    if (!given.areOrder(order->second.needs)) return false;
+    if (player.isAlive()) order->second.obey(world, player, given);
     return true;
 }
 

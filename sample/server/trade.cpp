@@ -8,7 +8,8 @@ using namespace msg;
 
 namespace {
 
-constexpr int reach = 12;  // cells between two who trade
+constexpr int reach = 12;           // cells between two who trade
+constexpr std::size_t places = 10;  // on each side, for all to see
 
 void tellBoth(const World& world, const Trade& trade, const Ref<Record>& record) {
     for (const Trade::Side& side : trade.sides)
@@ -123,6 +124,7 @@ void offer(World& world, Player& player, const stAddTradeItem& request) {
         const auto item = findCarried(player, request.Item ? request.Item->i64ItemID : 0);
         const u32 count = std::max(request.nNum, 1u);
         if (!item || item->count < count) return;
+        if (side.items.size() == places && !side.items.contains(item->id)) return;
         side.items[item->id] = count;
         shown->Item = recordOf(*item);  // the server's own copy
         shown->nNum = count;

@@ -109,24 +109,24 @@ constexpr int earshot = 20;                // cells
 constexpr std::size_t longestWords = 512;  // bytes: a typed line, with room for an item's link
 
 void say(World& world, Player& player, const stCretChat& request) {
-    if (obey(world, player, fromCodePage(request.szZeroChatMsg))) return;
     using enum emChatType;
-    const auto channel = static_cast<emChatType>(request.btChatType);
+    const bool isOrder = obey(world, player, fromCodePage(request.szZeroChatMsg));  // which he says to himself
+    const auto channel = isOrder ? CHAT_TYPE_PRIVATE : static_cast<emChatType>(request.btChatType);
     constexpr emChatType open[] = {CHAT_TYPE_PRIVATE, CHAT_TYPE_GROUP, CHAT_TYPE_CLAN, CHAT_TYPE_WORLD,
                                    CHAT_TYPE_SIMPLE};
     if (std::ranges::find(open, channel) == std::end(open)) return player.tip("不能在这个频道发言");
     if (request.szZeroChatMsg.size() > longestWords) return player.tip("你说的话太长了");
     const auto words = make<stCretChat>();
-    words->btChatType = request.btChatType;
+    words->btChatType = static_cast<u8>(channel);
     words->szName = player.name;
     words->i64SrcOnlyId = player.character->id;
-    words->szTargetName = request.szTargetName;
+    words->szTargetName = isOrder ? player.name : std::string(request.szTargetName);
     words->dwSendTime = static_cast<u32>(theClock().wallTime());
     words->szZeroChatMsg = request.szZeroChatMsg;
     if (channel == CHAT_TYPE_CLAN) return player.tip("你还没有行会");
     if (channel == CHAT_TYPE_GROUP && !player.team) return player.tip("你还没有队伍");
     if (channel == CHAT_TYPE_PRIVATE) {
-        const auto other = world.player(std::string(request.szTargetName));
+        const auto other = world.player(std::string(words->szTargetName));
         if (!other) return player.tip("对方不在线");
         words->i64DestOnlyId = other->character->id;
         other->send(words);

@@ -22,26 +22,54 @@ for _, button in ipairs{'加为好友', '加为仇人', '拉黑', '行会邀请'
 end
 
 tap('Talk') waitFor('Message')
-for _, words in ipairs{'第一句', '@Du 第二句'} do -- without a tap into the field
+for _, words in ipairs{'第一句', '@Du 第二句', '@level up with me'} do -- without a tap into the field
     write(words) press('Enter')
-    waitFor(function() return isShown('：' .. words) end)
+    waitFor(function() return isShown('[世界] ' .. UserInfo.Instance.m_strName .. '：' .. words) end)
 end
 answerEvery(1)
 for _, words in ipairs{'慢一句', '慢两句'} do write(words) press('Enter') end
 waitFor(function() return isShown('：慢一句') and isShown('：慢两句') end)
-answerEvery(0)
-tap('队伍') write('第三句') press('Enter')
-waitFor(function() return isShown('你还没有队伍') end)
-tap('世界') press('Enter') -- what was refused is still in the field
-waitFor(function() return isShown('：第三句') end)
+ClientQuestCmdGlobal.TradeRequestEnDecoder(UserInfo.Instance.m_uTempID, other) -- its tip seems to refuse the line
+write('慢三句') press('Enter')
+waitFor(function() return isShown('：慢三句') end) wait(0.1)
 
--- Another line comes at the moment of the tap.
+local function written()
+    local field = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit('DialogChatSystem'):GetCtrlByName('Message')
+    return field.Text
+end
+local function clear() while written() ~= '' do press('Backspace') end end
+assert(written() == '', 'a heard line is still there to be said')
+tap('队伍')
+for _, words in ipairs{'对队伍说', '再说'} do write(words) press('Enter') end -- but he has no team
+tap('世界') write('大家好')
+waitFor(function() return isShown('你还没有队伍') end) wait(1.5)
+press('Enter')
+waitFor(function() return isShown('：大家好') end)
+answerEvery(0)
+for _, words in ipairs{'对队伍说', '再说'} do
+    tap('队伍')
+    assert(written() == words)
+    clear() tap('世界')
+end
+write('Jörg') press('Enter')
+waitFor(function() return isShown('有非法字符') end)
+assert(written() == 'Jörg')
+clear()
+
+-- Another line comes at the moment of the tap, then a moment before: which one does he mean?
 local function speak(who) hear(stCretChat, {btChatType = emChatType.CHAT_TYPE_WORLD, szName = who, szZeroChatMsg = 'a'}) end
 speak('Li')
-for i = 1, 4 do speak('Du' .. i) end -- the world's own lines are others now
-wait(0.5)
+for i = 1, 3 do speak('Du' .. i) end -- the world's own lines are others now
+wait(1)
 local line = program_placeOf('[世界] Li：a')
 speak('Bai') wait(0.2) tap(line.x, line.y)
+waitFor('对 Li')
+tap('世界') wait(1)
+line = program_placeOf('[世界] Li：a')
+speak('Meng') wait(0.6) tap(line.x, line.y)
+waitFor(function() return isShown('点一句话') end)
+line = program_placeOf('[世界] Li：a')
+speak('Wang') wait(0.6) tap(line.x, line.y) -- here the lines stand still
 waitFor('对 Li')
 
 write('半句') tap('BtnClose') tap('Talk') waitFor('对 Li')
@@ -53,6 +81,15 @@ ClientQuestCmdGlobal.SendChatCmd(emChatType.CHAT_TYPE_PRIVATE, '悄悄话', User
 waitFor(function() return isShown('悄悄话') end)
 
 local function invite(...) for _, name in ipairs{...} do hear(stGlobalInviteJoinGroup, {szName = name}) end end
+for _ = 1, 2 do -- who asks and takes it back doesn't shorten the pause between others' questions
+    hear(stStartTrade, {dwMeID = other}) wait(0.1) hear(stCancelTrade, {}) wait(0.25)
+end
+invite('甲', '乙')
+tap('No')
+local answered = program_time()
+waitFor('乙邀请你加入队伍')
+assert(program_time() > answered + 0.6, 'a second tap would answer the next question')
+tap('No')
 invite('<size=90>李白', '杜甫', '白居易')
 waitFor('李白邀请你加入队伍')
 jump(1002) arrive()

@@ -122,10 +122,12 @@ def cheats(game):
             local row = dialog:GetCtrlByName(name).object:getComponentsInChildren(BagItemBox, true)[0].m_ItemBase
             return row and row.m_nItemId
         end
+        hold("Cell0")
         requests.UsePackageItem(900)
         requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "@makeitem baseid=STAFF", "", "", 0) -- takes its cell
         waitFor(function() return carried(STAFF) end) wait(0.1)
         assert(shown("Cell0") == STAFF, "the bag looks as before")
+        letGo() -- on the potion that he pressed, which is gone
         tap("Cell1") waitFor(function() return shown("Own0") == SWORD end)
 
         tap("Lock") waitFor("Agree")
@@ -164,8 +166,10 @@ def cheats(game):
 
 
 def asks(game):
-    """Who is asked for a trade and loses the line is asked no more: a yes would go to whoever asks next."""
-    keep(game, li=character(1, "李白"), bai=character(2, "白居易"))
+    """Who is asked for a trade and loses the line is asked no more: a yes would go to whoever asks next. Then he gets no more
+    than he sees."""
+    sword = 1001
+    keep(game, li=character(1, "李白"), bai=character(2, "白居易", [(900 + i, sword, 1) for i in range(12)]))
     game.serve()
     li = MEETS + """
         waitFor("白居易想和你交易")
@@ -174,7 +178,8 @@ def asks(game):
         assert(not dialogs:ContainsInstance("DialogQuestion"), "the question is still there")
         print("do serve")
         waitFor("白居易想和你交易", 60)
-        tap("同意") waitFor("Lock") wait(2) quit(0)"""
+        tap("同意") waitFor("Lock") wait(1)
+        tap("Lock") tap("Agree") waitFor("交易完成") quit(0)"""
     bai = MEETS + """
         ask()
         waitFor(function() return not VyNetworkEngine.Instance.Connected end)
@@ -183,8 +188,17 @@ def asks(game):
             if other() then ask() end
             wait(1)
         until program_whyUnseen("Lock") == ""
+        for _, item in pairs(PackageController.Instance:GetAllPackageItemList()) do if item then requests.AddTradeItem(item) end end
+        requests.LockTrade(true)
+        repeat
+            requests.CommitTrade()
+            wait(0.1)
+        until not dialogs:ContainsInstance("DialogTrade")
         quit(0)"""
     game.play({"li": li, "bai": bai}, {"stop": game.stop, "serve": game.serve})
+    game.server.terminate()
+    game.server.wait()
+    assert len(kept(game, "li")["items"]) == 10
 
 
 SCENES = [walks, cheats, asks]

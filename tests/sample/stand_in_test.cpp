@@ -109,6 +109,8 @@ protected:
 TEST_F(StandInTest, ACharacterIsMadeKeptAndEntersTheGameOnce) {
     EXPECT_EQ(logIn("wrong")->nErrorCode, static_cast<int>(emLoginErrorCode::_LOGIN_RET_PASSERROR_));
     EXPECT_EQ(logIn("bai")->players.size(), 0);
+    for (const char* const looksLike : {"李白 ", "李白\u3000"})
+        EXPECT_EQ(create(looksLike)->errorcode, static_cast<u8>(emCreatePlayerErrorCode::_CREATEPLAYER_RET_LIMITSTR_));
     EXPECT_EQ(create("李白")->errorcode, 0);
     EXPECT_EQ(next<stUpdateUserList>()->players[0]->szName, "李白");
     EXPECT_EQ(create("李白")->errorcode, static_cast<u8>(emCreatePlayerErrorCode::_CREATEPLAYER_RET_NAMEREPEAT_));

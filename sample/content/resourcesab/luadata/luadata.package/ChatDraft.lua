@@ -1,53 +1,60 @@
--- What each character has written and nobody has heard yet. A line leaves the field at once, so that the next one can be
--- written, and comes back when the server refuses it or says nothing. Whoever closes the chat finds his words there again.
-ChatDraft = {show = function() end} -- the open dialog has another text to show
+-- What each character has written and nobody has heard yet. A line leaves its field at once, so that the next one can be
+-- written. The server answers each: it says it, or gives a tip. What it refuses or doesn't answer comes back, into the
+-- conversation that it was meant for, as soon as the field there is empty.
+ChatDraft = {show = function() end} -- the open dialog's field may have changed
 
-local patience = 5
-local drafts = {} -- by character: the text, the lines under way, and in which channel and to whom he speaks
+local patience = 10
+local drafts = {} -- by character
 
 function ChatDraft.own()
     local id = UserInfo.Instance.m_dwUserOnlyId
-    drafts[id] = drafts[id] or {text = '', sent = {}, channel = 'World', partner = ''}
+    drafts[id] = drafts[id] or {texts = {}, sent = {}, channel = 'World', partner = ''}
     return drafts[id]
 end
 
-local function write(draft, text)
-    draft.text = text
-    ChatDraft.show()
+-- Of one conversation: what stands in its field, then what waits for it to be empty.
+function ChatDraft.texts(channel, partner)
+    local all, name = ChatDraft.own().texts, channel .. partner
+    local texts = all[name] or {''}
+    all[name] = texts
+    while texts[1] == '' and texts[2] do table.remove(texts, 1) end
+    return texts
 end
-local function comeBack(draft, line)
-    for i, sent in ipairs(draft.sent) do
-        if sent == line then
-            table.remove(draft.sent, i)
-            draft.back = line.words
-            return write(draft, draft.text == '' and line.words or line.words .. ' ' .. draft.text)
+
+local function comeBack(sent, line)
+    for i, other in ipairs(sent) do
+        if other == line then
+            table.remove(sent, i)
+            table.insert(line.texts, line.words)
+            return ChatDraft.show()
         end
     end
 end
 
--- "@gold gold=5" or "@wd", which nobody hears.
-local function isOrder(words) return words:find('^@%l+$') or words:find('^@%l+ +%w+ *=') end
-
-function ChatDraft.send(words)
-    local draft, line = ChatDraft.own(), {words = words}
-    write(draft, '')
-    if isOrder(words) then return end
-    table.insert(draft.sent, line)
-    VyUGUITools.Instance:WaitForSeconds(patience, function() comeBack(draft, line) end)
+function ChatDraft.send(words, texts)
+    local sent, line = ChatDraft.own().sent, {words = words, texts = texts}
+    table.insert(sent, line)
+    VyUGUITools.Instance:WaitForSeconds(patience, function() comeBack(sent, line) end)
 end
 
--- The server answers one line after the other.
 function ChatDraft.refused()
-    local draft = ChatDraft.own()
-    comeBack(draft, draft.sent[1])
+    local sent = ChatDraft.own().sent
+    comeBack(sent, sent[1])
+end
+
+local function forget(words)
+    local own = ChatDraft.own()
+    for i, line in ipairs(own.sent) do
+        if line.words == words then return table.remove(own.sent, i) end
+    end
+    for _, texts in pairs(own.texts) do -- the server was only slow, or its tip was about something else
+        for i, text in ipairs(texts) do
+            if text == words then texts[i] = '' return end
+        end
+    end
+    table.remove(own.sent, 1) -- the server has changed it
 end
 function ChatDraft.heard(words)
-    local draft = ChatDraft.own()
-    for i, line in ipairs(draft.sent) do
-        if line.words == words then return table.remove(draft.sent, i) end
-    end
-    if words == draft.back and draft.text:sub(1, #words) == words then -- too early, it was only slow
-        return write(draft, draft.text:sub(#words + 1):match('^%s*(.*)'))
-    end
-    table.remove(draft.sent, 1) -- the server has changed it
+    forget(words)
+    ChatDraft.show()
 end

@@ -1,4 +1,5 @@
 -- The way to a character: who has some chooses one first, anybody can make a new one here.
+require 'Letters'
 DialogCreateHero = {}
 DialogCreateHero.__index = DialogCreateHero
 setmetatable(DialogCreateHero, {__call = function(class) return setmetatable({}, class) end})
@@ -75,17 +76,11 @@ end
 
 function DialogCreateHero:randomName() self:control('Name').Text = NameClass.Instance:GetRandomName(self.sex) end
 
--- The servers' letters aren't all there are.
-local function canBeWritten(name)
-    local letters = TextEncoding.GB2312
-    return letters:GetString(letters:GetBytes(name)) == name
-end
-
 function DialogCreateHero:create()
     local button, name = self:control('Create'), self:control('Name').Text:match('^%s*(.-)%s*$')
     if not button.bExecute then return end
     if name == '' then return TipManager.Instance:ShowTipForlua('请先取个名字') end
-    if not canBeWritten(name) then return TipManager.Instance:ShowTipForlua('有非法字符') end
+    if not canBeWritten(name) then return end
     button:RecoverBtn(2)
     local hero = VyBaseData.GetData(VyUserRoleData).m_CreateHeroInfo
     hero.m_PlayerName, hero.m_emJobType, hero.m_emSexType = name, self.job.job, self.sex

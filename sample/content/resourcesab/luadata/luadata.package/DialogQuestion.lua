@@ -6,10 +6,10 @@ DialogQuestion = WorldPanel.class()
 local dialogs = VyUGUI.VyUGUIHelper.Instance
 local seconds, most, pause = 20, 5, 0.7
 local waiting = {} -- the first one is seen
-local isPausing = false
+local pauses = 0
 
 local function showNext()
-    if isPausing or not waiting[1] then return end
+    if pauses > 0 or not waiting[1] then return end
     dialogs:GetDialog('DialogQuestion', function(dialog)
         if waiting[1] then dialog:ShowDlg(true, true) else dialogs:RemoveDialog('DialogQuestion') end -- just withdrawn
     end, '')
@@ -32,9 +32,9 @@ function DialogQuestion.withdraw(text)
             table.remove(waiting, i)
             if i > 1 then return end
             dialogs:RemoveDialog('DialogQuestion')
-            isPausing = true
+            pauses = pauses + 1
             return VyUGUITools.Instance:WaitForSeconds(pause, function()
-                isPausing = false
+                pauses = pauses - 1
                 showNext()
             end)
         end

@@ -91,13 +91,11 @@ function DialogTrade:init()
     self.dialog.onChangeScene = function() self:cancel() end
     self.dialog.onChangeMap = self.dialog.onChangeScene
     self.boxes = {}
-    for i = 0, cells - 1 do self:prepare('Cell' .. i, function() self:give(i) end) end
+    local function give(item) if #trade.Own.items < gives then requests.AddTradeItem(item) end end
+    for i = 0, cells - 1 do self:prepare('Cell' .. i, function() return self.carried[i] end, give) end
     for i = 0, gives - 1 do
-        self:prepare('Other' .. i, function() self:explain(self.boxes['Other' .. i]) end)
-        self:prepare('Own' .. i, function()
-            local item = trade.Own.items[i + 1]
-            if item then requests.RemoveTradeItem(item.id) end
-        end)
+        self:prepare('Own' .. i, function() return trade.Own.items[i + 1] end, function(item) requests.RemoveTradeItem(item.id) end)
+        self:prepare('Other' .. i, function() return self.boxes['Other' .. i] end, function(box) self:explain(box) end)
     end
     self:control('Offer'):AddOnClickListener(function()
         local wanted = math.tointeger(tonumber(self:control('OwnMoney').Text)) or 0
@@ -121,19 +119,16 @@ function DialogTrade:cancel()
     dialogs:RemoveDialog('DialogTrade')
 end
 
-function DialogTrade:prepare(name, tapped)
-    local cell = self:control(name)
-    cell:AddOnClickListener(function() if trade then tapped() end end)
+-- What was pressed counts: until the finger is lifted, something else may have come into its cell.
+function DialogTrade:prepare(name, find, act)
+    local cell, pressed = self:control(name), nil
+    cell:AddOnBtnDownListener(function() pressed = trade and find() end)
+    cell:AddOnClickListener(function() if trade and pressed then act(pressed) end end)
     BagItemBox.CreateBox(cell.transform:find('place').object, function(box)
         box:setbgNull()
         self.boxes[name] = box
         self:show()
     end)
-end
-
-function DialogTrade:give(index)
-    local item = self.carried[index]
-    if item and #trade.Own.items < gives then requests.AddTradeItem(item) end
 end
 
 function DialogTrade:isOffered(item)
