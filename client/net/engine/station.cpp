@@ -102,12 +102,15 @@ void VyNetworkEngine::characterIsMade() {  // C++ only
     if (station_ == Choice && ClientCmdBase::idOf(choice_) == msg::stCreatePlayerCmd::__value) enter(Characters);
 }
 
-/// Refusals that pass: once the servers have noticed that the player was gone, with a new token, or after a pause.
+/// Refusals that pass: once the servers have noticed that the player was gone, or have all started again, with a new
+/// token, or after a pause.
 static bool mayPass(emLoginErrorCode reason) {
     using enum emLoginErrorCode;
-    return reason == _LOGIN_RET_ISLOGIN_ || reason == _LOGIN_RET_PLAYER_ISLOGIN_ ||
-           reason == _LOGIN_RET_PLAYER_ISSAVEING_ || reason == _LOGIN_RET_TOKEN_ERROR_ ||
-           reason == _LOGIN_RET_LOGIN_TOOFAST_;
+    constexpr emLoginErrorCode those[] = {_LOGIN_RET_ISLOGIN_,          _LOGIN_RET_PLAYER_ISLOGIN_,
+                                          _LOGIN_RET_PLAYER_ISSAVEING_, _LOGIN_RET_PLAYER_NOTLOGIN_,
+                                          _LOGIN_RET_NOTIFYGATE_ERROR_, _LOGIN_RET_DBSVRASSERT_,
+                                          _LOGIN_RET_TOKEN_ERROR_,      _LOGIN_RET_LOGIN_TOOFAST_};
+    return std::ranges::find(those, reason) != std::end(those);
 }
 /// Refusals that only a new login at the channel mends.
 static bool isChannels(emLoginErrorCode reason) {
@@ -122,10 +125,12 @@ void VyNetworkEngine::refused(int code) {  // C++ only
         return comeBack();
     }
     CloseUntilLogin();
-    insist([this, reason, text = whyRefused(code)] {
-        MsgDlg::Show2(text, [this, reason] {
-            if (isChannels(reason)) SDKFunction::Instance()->Logout();
-            else GoLoginStage();
+    insist([this, code, reason] {
+        MsgDlg::Show2(whyRefused(code), [this, code, reason] {
+            if (!isChannels(reason)) return GoLoginStage();
+            question_ = nullptr;
+            later(limit::answer, [this, code] { refused(code); });  // unless the channel has logged the player out
+            SDKFunction::Instance()->Logout();
         });
     });
 }
