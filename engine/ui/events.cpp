@@ -1,5 +1,6 @@
 #include "events.hpp"
 #include "canvas.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/render/window.hpp"
 #include "engine/scene/frame.hpp"
 
@@ -94,9 +95,12 @@ bool EventSystem::takePointer(const InputEvent& input) {
     return wasOurs;
 }
 
+static Ref<SceneObject> firstHit(Vector2 screen) {
+    const auto found = EventSystem::hits(screen);
+    return found.empty() ? nullptr : found[0];
+}
 void EventSystem::look(PointerEvent& event) {
-    const auto found = hits(event.position);
-    event.hit_ = found.empty() ? nullptr : found[0];
+    event.hit_ = firstHit(event.position);
     if (!event.down_) event.canvas_ = event.hit() ? Canvas::around(*event.hit()) : nullptr;
 }
 
@@ -114,21 +118,32 @@ void EventSystem::enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& 
         if (!isIn(before, o)) send(o, UiEvent::PointerEnter, event);
 }
 
+/// Who gets a press on this object.
+static Ref<SceneObject> targetOf(const Ref<SceneObject>& hit) {
+    const auto presses = EventSystem::handlerOf(hit, UiEvent::PointerDown);
+    return presses ? presses : EventSystem::handlerOf(hit, UiEvent::PointerClick);
+}
+float EventSystem::samePlace() { return theWindow().size().y / 36; }
+/// False for the second press of a double one when a dialog has opened or closed under the pointer since the first.
+bool EventSystem::isMeant(const PointerEvent& press) {
+    const Press before = std::exchange(lastPress_, {theClock().unscaledTime(), press.position, targetOf(press.hit())});
+    return lastPress_.time - before.time > tooSoonToSee || (press.position - before.place).length() >= samePlace() ||
+           targetOf(firstHit(before.place)) == before.target.get();
+}
+
 void EventSystem::press(const Ref<PointerEvent>& event) {
     if (event->down_) release(event, true);  // the end of the last press got lost
     const Ref<SceneObject> hit = event->hit();
     event->down_ = true;
     event->dragging = false;
     event->pressPosition = event->position;
-    const Ref<SceneObject> selectable = handlerOf(hit, UiEvent::Select);
-    if (selectable != selected()) select(selectable);
-    const Ref<SceneObject> presses = handlerOf(hit, UiEvent::PointerDown);
-    const Ref<SceneObject> clicks = handlerOf(hit, UiEvent::PointerClick);
-    const Ref<SceneObject> drags = handlerOf(hit, UiEvent::Drag);
-    event->pressed_ = presses ? presses : clicks;
-    event->clickable_ = clicks;
-    event->dragged_ = drags;
-    send(presses, UiEvent::PointerDown, event);
+    event->dragged_ = handlerOf(hit, UiEvent::Drag);
+    if (isMeant(*event)) {
+        select(handlerOf(hit, UiEvent::Select));
+        event->pressed_ = targetOf(hit);
+        event->clickable_ = handlerOf(hit, UiEvent::PointerClick);
+        send(event->pressed(), UiEvent::PointerDown, event);
+    }
     send(event->dragged(), UiEvent::PressToDrag, event);
 }
 

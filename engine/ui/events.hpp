@@ -97,8 +97,17 @@ public:
     Ref<TypingTarget> typingTarget() const;
 
     float dragThreshold = 10;  // pixels that a finger may tremble
+    /// Presses nearer to each other are at the same place: some millimetres, in pixels.
+    static float samePlace();
+    /// Who presses there again within these seconds hasn't seen what has changed since, and doesn't mean it.
+    static constexpr double tooSoonToSee = 0.4;
 
 private:
+    struct Press {
+        double time = -1;
+        Vector2 place;
+        Weak<SceneObject> target;  // none: it went to the world, or to nobody
+    };
     void take(InputEvent& input);
     bool takePointer(const InputEvent& input);
     bool takeKey(const InputEvent& input) const;
@@ -106,12 +115,14 @@ private:
     void look(PointerEvent& event);
     void enter(const Ref<PointerEvent>& event, const Ref<SceneObject>& object);
     void press(const Ref<PointerEvent>& event);
+    bool isMeant(const PointerEvent& press);
     void drag(const Ref<PointerEvent>& event);
     void release(const Ref<PointerEvent>& event, bool cancelled);
     void eachFrame();
     void followCaret();
 
     std::vector<Ref<PointerEvent>> pointers_;
+    Press lastPress_;
     Weak<SceneObject> selected_;
     std::optional<Area> caret_;  // where the system was told that somebody types
 };

@@ -32,6 +32,7 @@ local function explained(...)
     return dialog.m_ItemPanelImage.transform, dialog
 end
 local function closeAt(x, y)
+    wait(0.4) -- sooner it would be the second of a double click, which was meant for what is below
     tap(x, y)
     assert(not dialogs:ContainsInstance('DialogExplain'))
 end

@@ -10,6 +10,7 @@ protected:
     void SetUp() override {
         PictureTest::SetUp();
         theWindow().resize(1280, 720);
+        frames(1, 1);  // the last test's presses are long ago
         canvas = make<SceneObject>("Canvas")->add<Canvas>();
     }
     void TearDown() override {

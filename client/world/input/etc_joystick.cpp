@@ -1,7 +1,6 @@
 #include "etc_joystick.hpp"
 #include "engine/animation/tweens.hpp"
 #include "engine/core/clock.hpp"
-#include "engine/render/window.hpp"
 #include "engine/ui/canvas.hpp"
 
 DESCRIBE(ETCJoystick) { ENUMS(JoystickType, DynamisOperaType); }
@@ -82,9 +81,7 @@ void ETCJoystick::update() {
     Joystick::update();
 }
 
-/// Some millimetres, however many pixels the screen has.
-float ETCJoystick::farEnough() { return theWindow().size().y / 36; }  // C++ only
-bool ETCJoystick::mayComeTo(Vector2 screen) const {                   // C++ only
+bool ETCJoystick::mayComeTo(Vector2 screen) const {  // C++ only
     const auto canvas = Canvas::around(*object());
     return joystickType == JoystickType::Dynamic && activated && canvas && touchArea &&
            touchArea->hasPoint(canvas->toWorld(screen));
@@ -117,7 +114,7 @@ void ETCJoystick::comeToFinger() {
     if (!waiting_) return;
     if (!waiting_->isDown()) return void(waiting_ = nullptr);
     if (!isAlone || theClock().realTime() - lastTime <= longEnough ||
-        (waiting_->position - lastMousePosition).length() <= farEnough() || !mayComeTo(waiting_->position))
+        (waiting_->position - lastMousePosition).length() <= EventSystem::samePlace() || !mayComeTo(waiting_->position))
         return;
     setVisible(true);
     comeTo(std::exchange(waiting_, nullptr));

@@ -21,10 +21,8 @@ public:
 
     void SetAlpha(bool bShow);
     void ClearETCJoyStick();
-    bool mayComeTo(Vector2 screen) const;  // whether the stick may come to a finger at this place
-    // A finger that has moved further, and stays longer, isn't tapping.
-    static float farEnough();  // in pixels
-    static constexpr double longEnough = 0.05;
+    bool mayComeTo(Vector2 screen) const;       // whether the stick may come to a finger at this place
+    static constexpr double longEnough = 0.05;  // a finger that moves and stays longer isn't tapping
 
     void created() override;
     void enabled() override;

@@ -99,8 +99,15 @@ static bool mayBeThumb(Vector2 landing) {
     return std::ranges::any_of(ETCJoystick::running(), [&](const auto& stick) { return stick->mayComeTo(landing); });
 }
 static bool steers(Vector2 way, double seconds) {
-    return (way.length() > ETCJoystick::farEnough() && seconds > ETCJoystick::longEnough) ||
+    return (way.length() > EventSystem::samePlace() && seconds > ETCJoystick::longEnough) ||
            std::ranges::any_of(ETCJoystick::running(), [](const auto& stick) { return stick->isDragged(); });
+}
+
+/// Somebody or something that stands before the ground at this point.
+static Ref<BoxCollider> somebodyAt(Vector2 point) {
+    auto found = colliderAt(point, "NPC");
+    if (!found && !VySkillHelper::Instance()->IsDragSkill2008) found = colliderAt(point, "Actor");
+    return found ? found : colliderAt(point, "Default");
 }
 
 void VyInputManager::setState(bool isDown, bool isHeld, bool isUp) {
@@ -130,25 +137,38 @@ void VyInputManager::ProcessTouch() {
     }
 }
 void VyInputManager::land(TouchState touch, const Landing& landing) {
-    using Kind = VyEventDispatchType;
-    setState(true, false, false);
     const Vector3 point = m_inputInfo->pointAt(landing.place);
     const bool isDeep = touch == TouchState::TWOTOUCH;
-    const bool isDouble = isSecond(landing, point, isDeep);
-    if (!isDeep && mayBeThumb(landing.place)) thumb_ = Thumb{landing.place, {}};
-    OnPressTrigger(isDouble ? Kind::EventInputPressDownDouble
-                   : isDeep ? Kind::EventInputPressDeepDown
-                            : Kind::EventInputPressDown,
+    const Target target = landing.isUsed || IsTouchOnUI(m_inputInfo->vv) ? Target::Interface
+                          : somebodyAt(point.xy())                       ? Target::Somebody
+                                                                         : Target::Ground;
+    const Press before = std::exchange(press_, {theClock().time(), landing.place, target});
+    interpret(before, isDeep);
+    if (!isDeep && mayBeThumb(landing.place)) thumb_.emplace();
+    tellPress(isDeep, point);
+}
+void VyInputManager::tellPress(bool isDeep, Vector3 point) {
+    using Kind = VyEventDispatchType;
+    setState(true, false, false);
+    OnPressTrigger(press_.meaning == Meaning::SecondOfTwo ? Kind::EventInputPressDownDouble
+                   : isDeep                               ? Kind::EventInputPressDeepDown
+                                                          : Kind::EventInputPressDown,
                    point);
 }
 void VyInputManager::hold(TouchState last) {
     using Kind = VyEventDispatchType;
-    setState(false, true, false);
     const Vector3 point = m_inputInfo->GetTouchPoint();
     const double seconds = theClock().time() - press_.time;
-    if (thumb_ && steers(m_inputInfo->vv.xy() - thumb_->landing, seconds)) thumb_->tap = nullptr;
+    const bool isDrawn = steers(m_inputInfo->vv.xy() - press_.place, seconds), isResting = seconds >= longestClick;
+    // This is no click, and so has nothing to do with the one before it.
+    if ((isDrawn || isResting) && press_.meaning != Meaning::Single && press_.target != Target::Interface) {
+        press_.meaning = Meaning::Single;
+        tellPress(last == TouchState::TWOTOUCH, point);
+    }
+    if (thumb_ && isDrawn) thumb_->tap = nullptr;
     // A finger that rests doesn't push the stick: the world gets its press.
-    if (thumb_ && thumb_->tap && seconds >= longestClick) std::exchange(thumb_, {})->tap();
+    if (thumb_ && thumb_->tap && isResting) std::exchange(thumb_, {})->tap();
+    setState(false, true, false);
     OnPressTrigger(last == TouchState::ONETOUCH ? Kind::EventInputPressed : Kind::EventInputPressedDeep, point);
 }
 void VyInputManager::lift(Vector2 place) {
@@ -160,38 +180,34 @@ void VyInputManager::lift(Vector2 place) {
     thumb_.reset();  // only now: what never heard of the press must not hear of its end
 }
 
-/// Somebody or something that stands before the ground at this point.
-static Ref<BoxCollider> somebodyAt(Vector2 point) {
-    auto found = colliderAt(point, "NPC");
-    if (!found && !VySkillHelper::Instance()->IsDragSkill2008) found = colliderAt(point, "Actor");
-    return found ? found : colliderAt(point, "Default");
-}
 /// Whether the player's character fights by itself, and no tap has told it to leave.
 static bool fightsOn() {
     const auto player = VyPlayerActor::Instance();
     return VyAutoBattleManager::Instance()->IsAutoBattleState() && !(player && player->wantsSomething());
 }
-/// Whether it is the second press of a double one. Since the first a dialog may have closed or the picture moved: then
-/// the player doesn't mean the ground that has appeared there.
-bool VyInputManager::isSecond(const Landing& landing, Vector3 point, bool isDeep) {
-    static constexpr double quick = 0.2, behindSomething = 0.4;
-    const bool isCovered = IsTouchOnUI(m_inputInfo->vv);
-    const Met met = landing.isUsed || isCovered ? Met::Interface : somebodyAt(point.xy()) ? Met::Somebody : Met::Ground;
-    const Press before = std::exchange(press_, {theClock().time(), landing.place, met});
-    isLeftOut_ = landing.isUsed && !isCovered;
-    isForGround_ = false;
-    if ((landing.place - before.place).length() >= ETCJoystick::farEnough()) return false;  // elsewhere: a new wish
+/// Finds out what the newest press means behind the one before it. Since then a dialog may have closed or the picture
+/// moved: the player doesn't mean the ground that has appeared there.
+void VyInputManager::interpret(const Press& before, bool isDeep) {
+    static constexpr double quick = 0.2;
     const double since = press_.time - before.time;
-    if (before.met == Met::Interface) {
-        isLeftOut_ |= met != Met::Interface && since <= behindSomething;
+    const bool hasSeen = since > EventSystem::tooSoonToSee;
+    const auto secondWithin = [&](double seconds) {
+        return before.meaning == Meaning::Single && since <= seconds ? Meaning::SecondOfTwo : Meaning::Single;
+    };
+    if (press_.target == Target::Interface) {
+        press_.meaning = Meaning::Ignored;
+    } else if ((press_.place - before.place).length() >= EventSystem::samePlace()) {
+        press_.meaning = Meaning::Single;
+    } else if (before.target == Target::Interface) {
+        press_.meaning = hasSeen ? Meaning::Single : Meaning::Ignored;
     } else if (fightsOn()) {
-        isForGround_ = before.met == Met::Ground;  // even if somebody has run under the finger since
-        press_.isSecond = !before.isSecond && since <= slowDoublePress;
+        press_.meaning = secondWithin(slowDoublePress);
+        // Two taps on the ground end the fight, even if somebody has run under the finger since.
+        if (press_.meaning == Meaning::SecondOfTwo && before.target == Target::Ground) press_.target = Target::Ground;
     } else if (!isDeep) {
-        isLeftOut_ |= before.met == Met::Somebody && met == Met::Ground && since <= behindSomething;
-        press_.isSecond = isLeftOut_ || (!before.isSecond && since <= quick);
+        const bool isGone = before.target == Target::Somebody && press_.target == Target::Ground;
+        press_.meaning = isGone && !hasSeen ? Meaning::Ignored : secondWithin(quick);
     }
-    return press_.isSecond;
 }
 
 // ---- From presses to what is there ----
@@ -213,7 +229,7 @@ Ref<Object> VyInputManager::pressedAt(VyEventDispatchType kind, Vector2 point) c
     using Kind = VyEventDispatchType;
     const bool isGroundFirst = kind == Kind::EventInputPressedDeep ||
                                (kind == Kind::EventInputPressed && !onClickActorFlag) ||
-                               (kind == Kind::EventInputPressDownDouble && isForGround_);
+                               (IsPressDown && press_.target == Target::Ground);
     Ref<BoxCollider> found;
     if (isGroundFirst) found = colliderAt(point, "Ground");
     if (!found) found = somebodyAt(point);
@@ -240,7 +256,7 @@ void VyInputManager::OnPressTrigger(VyEventDispatchType kind, Vector3 v) {
     if (kind == Kind::EventInputPressDown) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSDOWN);
     if (kind == Kind::EventInputPressedUp) events->BroadCastEventMsg(MessageEventType::STR_INPUT_PRESSUP);
     if (kind == Kind::EventInputPressDownDouble) events->BroadCastEventMsg(MessageEventType::STR_INPUT_CLICKDOUBLEDOWN);
-    const bool isCovered = !Camera::main() || isLeftOut_ || IsTouchOnUI(m_inputInfo->vv);
+    const bool isCovered = !Camera::main() || press_.meaning == Meaning::Ignored || IsTouchOnUI(m_inputInfo->vv);
     const auto dispatcher = isCovered ? nullptr : pressedAt(kind, v.xy()).as<VyClickDispatcherBase>();
     if (kind == Kind::EventInputPressedUp) {  // who was pressed hears of the end, wherever the finger is now
         const auto began = std::exchange(pressed_, nullptr).get();

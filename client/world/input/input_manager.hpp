@@ -63,19 +63,21 @@ private:
         Vector2 place;  // on the screen
         bool isUsed;    // the interface took it; noted at once, as the control may be gone when the world looks
     };
-    /// What a press has met, from the back to the front.
-    enum class Met { Ground, Somebody, Interface };
+    enum class Target { Ground, Somebody, Interface };
+    /// Ignored: the press was meant for the interface, or for somebody who isn't there any more.
+    enum class Meaning { Single, SecondOfTwo, Ignored };
     struct Press {
         double time = -1;
         Vector2 place;  // on the screen
-        Met met = Met::Ground;
-        bool isSecond = false;  // of a double one: the next press begins anew
+        Target target = Target::Ground;
+        Meaning meaning = Meaning::Single;
     };
     void hear(const InputEvent& event);
     void land(TouchState touch, const Landing& landing);
     void hold(TouchState last);
     void lift(Vector2 place);
-    bool isSecond(const Landing& landing, Vector3 point, bool isDeep);
+    void interpret(const Press& before, bool isDeep);
+    void tellPress(bool isDeep, Vector3 point);
     Ref<Object> pressedAt(VyEventDispatchType dispatchType, Vector2 point) const;
     void setState(bool isDown, bool isHeld, bool isUp);
 
@@ -86,12 +88,9 @@ private:
     bool onClickActorFlag = false;
     std::vector<Landing> landings_;  // since the last frame
     Press press_;                    // the newest one
-    bool isLeftOut_ = false;         // the world hears nothing of that press
-    bool isForGround_ = false;       // that press means the ground, whoever stands there
 
     /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {
-        Vector2 landing;       // on the screen
         Callback<void()> tap;  // tells the world of the press; none once the finger steers
     };
     std::optional<Thumb> thumb_;

@@ -120,6 +120,7 @@ TEST_F(LinkTextsTest, TemplatesHaveASimplerNotation) {
         tap({100 + caret.left + 2, 300 + caret.top - 5});
     };
     tapAt(17);  // nobody listens
+    frames(1, 1);
     std::string log;
     label->hrefClick = [&](const std::string& target) { log += target + " "; };
     tapAt(17);

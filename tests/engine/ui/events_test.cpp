@@ -76,6 +76,46 @@ TEST_F(EventsTest, DraggingAListEndsThePressOfItsButton) {
     EXPECT_EQ(taken(), "button.PointerUp list.BeginDrag list.Drag list.Drag list.EndDrag ");
 }
 
+TEST_F(EventsTest, ADoubleClickDoesntPressWhatHasAppearedUnderIt) {
+    const auto button = listener(canvas->object(), "button", {200, 200}, {80, 80}, presses);
+    const auto menu = listener(canvas->object(), "menu", {200, 200}, {300, 300}, drags);
+    const auto entry = listener(menu, "entry", {150, 150}, {100, 100}, {UiEvent::PointerClick, UiEvent::Select});
+    const std::string once = "button.PointerDown button.PointerUp button.PointerClick ", chosen = "entry.PointerClick ";
+    struct {
+        bool isOverButton;  // or over the world
+        double opensAfter;  // seconds
+        Vector2 second;     // where the second press is
+        std::string heard;
+    } const cases[] = {
+        {false, 0.3, {210, 200}, ""},
+        {true, 0.3, {200, 200}, once},
+        {true, 0.5, {200, 200}, once + "entry.Select " + chosen},
+        {true, 0.3, {230, 200}, once + "entry.Select " + chosen},
+    };
+    for (const auto& [isOverButton, opensAfter, second, expected] : cases) {
+        button->setActive(isOverButton);
+        menu->setActive(false);
+        theEvents().select(nullptr);
+        frames(1, 1);
+        tap({200, 200});
+        menu->setActive(true);
+        frames(1, opensAfter);
+        EXPECT_TRUE(touch(InputKind::Press, 0, second));  // the world doesn't get it either
+        touch(InputKind::Release, 0, second);
+        EXPECT_EQ(taken(), expected) << isOverButton << " " << opensAfter << " " << second.x;
+        tap(second);
+        EXPECT_TRUE(taken().ends_with(chosen));  // whoever goes on means it
+    }
+    menu->setActive(false);
+    frames(1, 1);
+    tap({200, 200});
+    menu->setActive(true);
+    frames(1, 0.1);
+    taken();
+    swipe({200, 200}, {200, 300}, 1);
+    EXPECT_EQ(taken(), "menu.BeginDrag menu.Drag menu.EndDrag ");
+}
+
 TEST_F(EventsTest, SeveralFingersDragOnTheirOwnAndDropWhereTheyAre) {
     listener(canvas->object(), "a", {100, 100}, {80, 80}, {UiEvent::Drag, UiEvent::EndDrag});
     listener(canvas->object(), "b", {300, 100}, {80, 80}, {UiEvent::Drag, UiEvent::EndDrag});
@@ -98,7 +138,7 @@ TEST_F(EventsTest, WhatDiesUnderTheFingerHearsNothingMore) {
         const auto object = listener(canvas->object(), "gone", {100, 100}, {80, 80}, presses);
         object->get<EventTrigger>()->add(UiEvent::Drag, [this](const Ref<PointerEvent>&) { log += "drag "; });
         const auto below = listener(canvas->object(), "slot", {500, 100}, {80, 80}, {UiEvent::Drop});
-        frames(1);
+        frames(1, 1);
         touch(InputKind::Press, 0, {100, 100});
         touch(InputKind::Move, 0, {130, 100});
         EXPECT_EQ(taken(), "gone.PointerDown drag ");

@@ -81,6 +81,7 @@ TEST_F(UpdateScreenTest, WhoRefusesADownloadEndsTheGame) {
                                        {DownWarning2, screen->btnDownCancle2},
                                        {DownloadError, screen->btnErrorCancle}}) {
         tell(question, std::string("12.50"));
+        frames(1, 1);
         tapOn(no);
         EXPECT_TRUE(theApplication().isQuitting()) << static_cast<int>(question);
         theApplication() = {};

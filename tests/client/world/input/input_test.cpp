@@ -144,7 +144,7 @@ TEST_F(InputManagerTest, WhatAPressMeansBehindAnotherOneAtTheSamePlace) {
     struct {
         bool isAutomatic;
         double gap;           // seconds from press to press
-        std::string present;  // n: the NPC is there at that press
+        std::string present;  // n: the NPC is there at that press, d: a dialog
         std::string heard;
     } const cases[] = {
         {false, 0.15, "    ", "Ground down, Ground double, Ground down, Ground double, "},
@@ -157,12 +157,17 @@ TEST_F(InputManagerTest, WhatAPressMeansBehindAnotherOneAtTheSamePlace) {
         {true, 0.55, "  ", "Ground down, Ground down, "},
         {true, 0.45, "n ", "NPC down, Ground double, "},
         {true, 0.45, " n", "Ground down, Ground double, "},  // somebody has run under the finger
+        {false, 0.35, "d  ", "-, -, Ground down, "},
+        {true, 0.15, "d   ", "-, -, Ground down, Ground double, "},  // who closes a dialog in haste fights on
     };
+    const auto dialog = add<Image>("dialog", middle, {50, 50})->object();
     for (const auto& [automatic, gap, present, expected] : cases) {
         isAutomatic = automatic;
         std::string all;
         for (const char who : present) {
             npc->object()->setActive(who == 'n');
+            dialog->setActive(who == 'd');
+            frames(1, 0);
             pointer(InputKind::Press, middle);
             const std::string now = heard();
             all += now.empty() ? "-, " : now;
@@ -174,6 +179,36 @@ TEST_F(InputManagerTest, WhatAPressMeansBehindAnotherOneAtTheSamePlace) {
         frames(40);
     }
     dropAllPatches();
+}
+
+TEST_F(InputManagerTest, APressThatIsHeldOrDrawnIsNoClickAndSteers) {
+    const auto dialog = add<Image>("dialog", middle, {50, 50})->object();
+    for (const char first : {'n', 'd', ' '}) {
+        for (const float drawn : {0.0f, 40.0f}) {
+            npc->object()->setActive(first == 'n');
+            dialog->setActive(first == 'd');
+            frames(40);
+            quickTaps(middle, 1);
+            npc->object()->setActive(false);
+            dialog->setActive(false);
+            pointer(InputKind::Press, middle);
+            heard();
+            pointer(InputKind::Move, middle + Vector2(drawn, 0));
+            frames(drawn > 0 ? 1 : 10, 0.05);
+            EXPECT_TRUE(
+                heard().ends_with(drawn > 0 ? "Ground down right, Ground held right, " : "Ground down, Ground held, "))
+                << first << drawn;
+            pointer(InputKind::Release, middle);
+        }
+    }
+    dialog->setActive(true);
+    dialog->add<EventTrigger>()->add(UiEvent::PointerDown, [&](const Ref<PointerEvent>&) { dialog->setActive(false); });
+    frames(40);
+    heard();
+    pointer(InputKind::Press, middle);
+    frames(40);
+    pointer(InputKind::Release, middle);
+    EXPECT_EQ(heard(), "");  // it was the dialog's
 }
 
 TEST_F(InputManagerTest, ALongFrameHoldsSeveralTaps) {
