@@ -53,8 +53,9 @@ FT_Library library() {
         if (FT_New_Library(&memory, &made)) throw Error("FreeType doesn't start");
         FT_Add_Default_Modules(made);
         FT_Set_Default_Properties(made);
-        // Fonts without outlines. Theirs may be packed once more, and nothing limits how long it unpacks.
-        for (const char* kind : {"pcf", "bdf", "winfonts"})
+        // Only TTF, OTF and TTC are for games. Others may be packed once more or be little programs, and nothing limits
+        // how long those take.
+        for (const char* kind : {"pcf", "bdf", "winfonts", "type1", "t1cid", "type42", "pfr"})
             if (FT_Module module = FT_Get_Module(made, kind)) FT_Remove_Module(made, module);
         return made;
     }();

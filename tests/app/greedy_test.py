@@ -141,6 +141,31 @@ def web_font():
         struct.pack(">4sIIII", b"glyf", 64, len(table), size, 0) + table
 
 
+def endless_font():
+    """Of a kind whose glyphs are little programs: they call each other 250 times, eight deep."""
+    def scrambled(data, key):
+        out = bytearray()
+        for byte in bytes(4) + data:
+            out.append(byte ^ key >> 8)
+            key = (out[-1] + key) * 52845 + 22719 & 0xFFFF
+        return bytes(out)
+
+    def listed(name, program):
+        data = scrambled(program, 4330)
+        return b"%s %d RD %s ND\n" % (name, len(data), data)
+
+    calls = [b"\x0b"] + [bytes([139 + i, 10]) * 250 + b"\x0b" for i in range(8)]
+    begin = b"\x8b\xef\x0d"  # no width
+    private = b"dup /Private 8 dict dup begin\n/RD {string currentfile exch readstring pop} executeonly def\n" \
+        b"/ND {noaccess put} executeonly def\n/password 5839 def\n/Subrs 9 array\n" + \
+        b"".join(listed(b"dup %d" % i, call) for i, call in enumerate(calls)) + \
+        b"ND\n2 index /CharStrings 2 dict dup begin\n" + listed(b"/.notdef", begin + b"\x0e") + \
+        listed(b"/A", bytes([139 + 8, 10]) + begin + b"\x0e") + b"end\nend\nreadonly put\nmark currentfile closefile\n"
+    return b"%!PS-AdobeFont-1.0: X 001.000\n9 dict begin\n/FontName /X def\n/FontType 1 def\n/Encoding StandardEncoding def\n" \
+        b"/FontMatrix [0.001 0 0 0.001 0 0] readonly def\n/FontBBox {0 0 1000 1000} readonly def\ncurrentdict end\n" \
+        b"currentfile eexec\n" + scrambled(private, 55665).hex().encode() + b"\n" + b"0" * 512 + b"\ncleartomark\n"
+
+
 def honest_font():
     data = bytearray(Path("/usr/share/fonts/truetype/dejavu/DejaVuSansMono.ttf").read_bytes())
     tables = (struct.unpack_from(">4sIII", data, 12 + 16 * i) for i in range(struct.unpack_from(">H", data, 4)[0]))
@@ -265,7 +290,7 @@ ROWS = {
     "fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(FONTS)],
                  **dict.fromkeys([f"f{i}_ttf" for i in range(FONTS)], slow_font())),
     "packed_fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(60)],
-                        **{f"f{i}_ttf": data for i, data in enumerate([packed_font(), web_font()] * 30)}),
+                        **{f"f{i}_ttf": data for i, data in enumerate([packed_font(), web_font(), endless_font()] * 20)}),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
     "crowd": (TIP, (TIPS, crowd)),
