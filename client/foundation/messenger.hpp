@@ -46,7 +46,8 @@ public:
         const Value args[3] = {Value(a)...};
         guarded("BroadCastEventMsg", [&] { broadcast(event.name, typesOf<A...>(), args[0], args[1], args[2]); });
     }
-    void BroadCastEventMsg(const ScriptEvent& event, const Value& a = {}, const Value& b = {}, const Value& c = {}) {
+    void BroadCastEventMsg(const ScriptEvent& event, const Value& a = {}, const Value& b = {},
+                           const Value& c = {}) {  // C++ only
         guarded("BroadCastEventMsgForLua", [&] { broadcastForLua(event.name, a, b, c); });
     }
 
