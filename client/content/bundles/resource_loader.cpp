@@ -1,5 +1,6 @@
 #include "resource_loader.hpp"
 #include "client/content/bundles/asset_bundle_mgr.hpp"
+#include "client/content/update/update_mgr.hpp"
 #include "client/presentation/sprite_atlas.hpp"
 #include "engine/assets/assets.hpp"
 #include "engine/assets/bundle.hpp"
@@ -61,7 +62,7 @@ void ResourceLoader::GetRes(const std::string& abName, const std::string& resNam
         [=, self = Ref(this)](const Ref<LoadedAssetBundle>& loaded) {
             const Ref<Bundle> bundle = loaded ? loaded->assetBundle : nullptr;
             if (!bundle) {
-                logOnce("can't open " + abName + ", which should have " + resName);
+                if (!UpdateMgr::isContentToCome()) logOnce("can't open " + abName + ", which should have " + resName);
                 self->ExcuteResDone(abName + resName, nullptr);
             } else if (has(options, LoadOptions::LowPriority)) {
                 self->LoadResAsync(bundle, abName, resName, options);
