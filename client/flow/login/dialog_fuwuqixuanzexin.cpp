@@ -12,6 +12,7 @@
 #include "client/ui/base/ugui_tools.hpp"
 #include "client/ui/dialogs/tip_manager.hpp"
 #include "client/ui/dialogs/ugui_helper.hpp"
+#include "engine/core/clock.hpp"
 #include "engine/device/place.hpp"
 #include "engine/device/preferences.hpp"
 
@@ -71,6 +72,12 @@ void Dialogfuwuqixuanzexin::bindButtons() {
     const auto hide = [](const Control& what) {
         return [panel = Weak<VyUGUI::VyUGUICtrlBase>(what)] { panel->SetActive(false); };
     };
+    // Whoever clicks it twice has agreed all the same.
+    checkXuanze->OnValueChanged([self = Weak(this), agreed = -1.0](bool on) mutable {
+        const double now = theClock().unscaledTime();
+        if (on) agreed = now;
+        else if (now < agreed + 0.6) self->checkXuanze->setIsOn(true);
+    });
     bind("Buttonqufuxuanze", on<&Dialogfuwuqixuanzexin::ShowServerGroupListView>(this));
     bind("Buttonjinruyouxi", on<&Dialogfuwuqixuanzexin::enter>(this));
     bind("Buttonqiehuan", [] { SDKFunction::Instance()->Logout(); });

@@ -84,20 +84,21 @@ function DialogCreateHero:create()
     button:RecoverBtn(2)
     local hero = VyBaseData.GetData(VyUserRoleData).m_CreateHeroInfo
     hero.m_PlayerName, hero.m_emJobType, hero.m_emSexType = name, self.job.job, self.sex
-    self.wanted = name
+    self.known = {}
+    for _, role in pairs(self:roles() or {}) do self.known[role.szName] = true end
     self:tell(DataEvent.EventType.OnCreatePlayer)
 end
 
--- On into the game with the new character. The server's list may not mark it; when it does, it may have changed its name.
+-- On into the game with the character that wasn't there before. Not every server marks it in its list, and some change its name.
 function DialogCreateHero:created()
-    if not self.wanted then return end
-    local data, user = VyBaseData.GetData(VyUserRoleData), UserInfo.Instance
-    for _, role in pairs(self:roles() or {}) do if role.szName == self.wanted then data.m_CurSelectPlayerInfo = role end end
-    local role = data.m_CurSelectPlayerInfo
+    if not self.known then return end
+    local user, role = UserInfo.Instance, nil
+    for _, one in pairs(self:roles() or {}) do if not self.known[one.szName] then role = one end end
     if not role then return end
+    VyBaseData.GetData(VyUserRoleData).m_CurSelectPlayerInfo = role
     if role.i64UserOnlyId ~= user.m_dwUserOnlyId then user.m_strName, user.m_dwUserOnlyId = role.szName, role.i64UserOnlyId end
     user.job, user.sex = role.siFeature.job, role.siFeature.sex
-    self.wanted = nil
+    self.known = nil
     self:tell(DataEvent.EventType.OnEnterGame)
 end
 
