@@ -1,5 +1,4 @@
 #include "messenger.hpp"
-#include <map>
 #include "client/foundation/sending.hpp"
 #include "client/protocol/messages/game_values.hpp"
 #include "client/protocol/messages/records/quest.hpp"
@@ -108,6 +107,16 @@ void Messenger::broadcastForLua(const std::string& name, const Value& a, const V
 
 // ---- What all of them do ----
 
+/// Whoever listens in another form keeps away the client's own listeners that come later.
+void Messenger::warnOfFirst(const std::string& name, const std::string& signature) const {
+    const auto known = types_.find(name);
+    if (known == types_.end()) return;
+    const bool isAnything = known->second == anything;
+    if (signature == (isAnything ? luaSignature : signatureOf(known->second))) return;
+    logOnce("a script's listener to " + name + " keeps others away: it has to be added by " +
+            (isAnything ? "AddEventListenerForLua(name, f)" : "AddEventListener(name, f, '" + known->second + "')"));
+}
+
 void Messenger::add(const std::string& name, const Value& handler, const std::string& signature) {
     const auto make = signatures().find(signature);
     if (make == signatures().end()) throw ListenerException("no event has listeners of type " + signature);
@@ -120,6 +129,7 @@ void Messenger::add(const std::string& name, const Value& handler, const std::st
                        {name, chain->signature, signature}));
     if (handler.isNil()) return;
     if (chain->isEmpty()) {
+        warnOfFirst(name, signature);
         chain->listeners = make->second();
         chain->signature = signature;
     }

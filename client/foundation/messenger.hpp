@@ -1,6 +1,7 @@
 // The event bus: everybody may broadcast under a name, and listen to it. One name carries one signature.
 // A listener that fails costs a log line; who broadcasts and the other listeners never notice.
 #pragma once
+#include <map>
 #include "client/foundation/message_event_type.hpp"
 
 /// Named listeners; the first one decides what they take.
@@ -79,12 +80,16 @@ private:
             addTypes({typeName(typeid(A))...}, [] { return Ref<AnyEvent>(&Event<A...>().untyped()); });
         return types;
     }
-    template<class... A> static void know(const BusEvent<A...>&) { typesOf<A...>(); }
-    static void know(const ScriptEvent&) {}
+    template<class... A> void know(const BusEvent<A...>& event) { types_[event.name] = typesOf<A...>(); }
+    void know(const ScriptEvent& event) { types_[event.name] = anything; }
     static std::string addTypes(const std::vector<std::string>& names, Ref<AnyEvent> (*makeListeners)());
 
+    void warnOfFirst(const std::string& name, const std::string& signature) const;
     void add(const std::string& name, const Value& handler, const std::string& signature);
     void remove(const std::string& name, const Value& handler, const std::string& signature);
     bool check(const std::string& name, const std::string& signature) const;
     void call(const std::string& name, const std::string& signature, const Value& a, const Value& b, const Value& c);
+
+    static constexpr const char* anything = "Anything";
+    std::map<std::string, std::string> types_;  // of the client's own events
 };

@@ -61,6 +61,21 @@ wait(0.2)
 assert(not first.template and not first.isRun and not first.isComplete)
 assert(program_whyUnseen('GuideHand(Clone)') ~= '')
 
+-- A hand calls a panel's method only if somebody sees the panel.
+local login, repairs = dialogs:GetDialogOfExsit('Dialogfuwuqixuanzexin'), 0
+patch(Dialogfuwuqixuanzexin, 'ClearCache', function() repairs = repairs + 1 end)
+for times, isShown in ipairs{false, true} do
+    login:ShowDlg(isShown, false)
+    guides:LoadFile([==[[{"id": 1, "actionType": {"class": "VyGuideActionShowGuide", "strDialogName": "Dialogfuwuqixuanzexin",
+                                                  "strFunName": "ClearCache", "strPreName": "GuideHand", "isInOut": true}}]]==])
+    guides:ShowGuide(1)
+    waitFor('GuideHand(Clone)')
+    tap('GuideHand(Clone)')
+    wait(1)
+    assert(repairs == times - 1)
+end
+login:ShowDlg(false, false)
+
 check(false, News.Time, 'VyGuideEventIsDead', 'isDead')
 hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = eLifeState.ISDIE})
 check(true, News.Time, 'VyGuideEventIsDead', 'isDead')

@@ -66,8 +66,9 @@ speak('Bai') wait(0.2) tap(line.x, line.y)
 waitFor('对 Li')
 tap('世界') wait(1)
 line = program_placeOf('[世界] Li：a')
-speak('Meng') wait(0.6) tap(line.x, line.y)
+speak('Meng') wait(0.6) tap(line.x, line.y) tap(line.x, line.y)
 waitFor(function() return isShown('点一句话') end)
+assert(not isShown('对 '), 'the second click of a double one took whoever stood there')
 line = program_placeOf('[世界] Li：a')
 speak('Wang') wait(0.6) tap(line.x, line.y) -- here the lines stand still
 waitFor('对 Li')
@@ -98,8 +99,16 @@ tap('No') tap('换角色')
 waitFor('Btn_LoadGame')
 wait(2)
 assert(not VyUGUI.VyUGUIHelper.Instance:ContainsInstance('DialogQuestion'), 'asked at the choice of characters')
-tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') tap('Create')
+local update
+update = patch(VyUserRoleData, 'UpdateUserList', function(self, list)
+    list.nCurrSelPlayer = -1 -- not all servers mark the new one
+    update(self, list)
+end)
+tap('BtnCreateOrSelectPanel1/CreatePlayer/BtnClick') waitFor('Create')
+local name = VyUGUI.VyUGUIHelper.Instance:GetDialogOfExsit('DialogCreateHero'):GetCtrlByName('Name').Text
+tap('Create')
 arrive()
+assert(VyPlayerActor.Instance.actorData.strName == name, 'another character has entered')
 tap('Talk') waitFor('Message')
 for _, words in ipairs{'悄悄话', '半句'} do assert(not isShown(words), words .. ' is the last character\'s') end
 quit(0)

@@ -130,7 +130,7 @@ def cheats(game):
         letGo() -- on the potion that he pressed, which is gone
         tap("Cell1") waitFor(function() return shown("Own0") == SWORD end)
 
-        tap("Lock") waitFor("Agree")
+        tap("Lock") tap("Lock") waitFor("Agree") -- the second click of a double one doesn't unlock
         assert(shown("Other0") == JADE)
         requests.SendChatCmd(emChatType.CHAT_TYPE_WORLD, "看好了", "", "", 0)
         local ends = program_time() + 2

@@ -63,7 +63,10 @@ void Dialogfuwuqixuanzexin::Init(const Ref<SceneObject>& obj) {
 
 void Dialogfuwuqixuanzexin::bindButtons() {
     const auto bind = [this](const char* name, const Callback<void()>& click) {
-        GetCtrlByName<VyUGUIButton>(name)->AddOnClickListener(click);
+        // Quests and guides press buttons that nobody sees, too. These would log the player out of the game.
+        GetCtrlByName<VyUGUIButton>(name)->AddOnClickListener([self = Weak(this), click] {
+            if (self->IsVisible()) click();
+        });
     };
     const auto hide = [](const Control& what) {
         return [panel = Weak<VyUGUI::VyUGUICtrlBase>(what)] { panel->SetActive(false); };
@@ -147,15 +150,20 @@ void Dialogfuwuqixuanzexin::OnEnterGame(const Server& server) {
         if (isKnown && me->IsVisible()) me->goOn(server);
     });
 }
+/// "host", "host:port", "[IPv6 address]:port", or that address alone.
+static std::string hostOf(const std::string& address) {
+    if (address.starts_with('[')) return address.substr(1, address.find(']') - 1);
+    const auto colon = address.find(':');
+    return colon == address.rfind(':') ? address.substr(0, colon) : address;
+}
 void Dialogfuwuqixuanzexin::SaveInfo(const Server& server, const Callback<void(bool)>& done) {
     HOT(SaveInfo, server, done);
     if (!server) return done(false);
-    const std::string& address = server->server_address;
     const ChosenServer chosen{.name = server->server_name,
                               .tradeId = std::to_string(server->tradeid),
                               .zone = std::to_string(server->server_id),
                               .trueId = std::to_string(server->tid),
-                              .address = address.substr(0, address.find(':')),
+                              .address = hostOf(server->server_address),
                               .port = server->port};
     rememberServer(chosen, [server, done](bool isKnown) {
         if (isKnown) VyServerListNew::Set_RecentServerItemData(server);

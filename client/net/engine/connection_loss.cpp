@@ -205,6 +205,7 @@ void VyNetworkEngine::NetworkReachabilityChange(int type) {
     const bool changed = networkReachability != type;
     networkReachability = type;
     if (!changed || !Connected()) return;
+    forgetNext();  // a silent server is left anyway
     Close();
     ProcessUnConnected(false);
 }

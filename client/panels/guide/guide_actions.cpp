@@ -170,6 +170,7 @@ void VyGuideActionShowGuide::press() {
     const Method* method = component->classOf().method(strFunName);
     if (!method || method->isStatic || method->mostParameters() > 0) return;
     theSchedule().after(0.1, component, [component, method] {
+        if (!component->object()->isActiveInScene()) return;  // what it does may be meant for other times
         Value self = component;
         Call call{&self, 1};
         method->overload(call).run(call);

@@ -142,8 +142,9 @@ void VyInputManager::land(TouchState touch, const Landing& landing) {
     const Target target = landing.isUsed || IsTouchOnUI(m_inputInfo->vv) ? Target::Interface
                           : somebodyAt(point.xy())                       ? Target::Somebody
                                                                          : Target::Ground;
-    const Press before = std::exchange(press_, {theClock().time(), landing.place, target});
-    interpret(before, isDeep);
+    if (press_.wasHeard()) heard_ = press_;
+    press_ = {theClock().time(), landing.place, target};
+    interpret(heard_, isDeep);
     if (!isDeep && mayBeThumb(landing.place)) thumb_.emplace();
     tellPress(isDeep, point);
 }
@@ -185,12 +186,11 @@ static bool fightsOn() {
     const auto player = VyPlayerActor::Instance();
     return VyAutoBattleManager::Instance()->IsAutoBattleState() && !(player && player->wantsSomething());
 }
-/// Finds out what the newest press means behind the one before it. Since then a dialog may have closed or the picture
-/// moved: the player doesn't mean the ground that has appeared there.
+/// Finds out what the newest press means behind the last one that somebody got. Since then a dialog may have closed or
+/// the picture moved: the player doesn't mean the ground that has appeared there.
 void VyInputManager::interpret(const Press& before, bool isDeep) {
-    static constexpr double quick = 0.2;
+    static constexpr double quick = 0.2, behindInterface = 0.5;  // a third click, too, was meant for what has closed
     const double since = press_.time - before.time;
-    const bool hasSeen = since > EventSystem::tooSoonToSee;
     const auto secondWithin = [&](double seconds) {
         return before.meaning == Meaning::Single && since <= seconds ? Meaning::SecondOfTwo : Meaning::Single;
     };
@@ -199,14 +199,14 @@ void VyInputManager::interpret(const Press& before, bool isDeep) {
     } else if ((press_.place - before.place).length() >= EventSystem::samePlace()) {
         press_.meaning = Meaning::Single;
     } else if (before.target == Target::Interface) {
-        press_.meaning = hasSeen ? Meaning::Single : Meaning::Ignored;
-    } else if (fightsOn()) {
+        press_.meaning = since > behindInterface ? Meaning::Single : Meaning::Ignored;
+    } else if (before.target == Target::Ground && fightsOn()) {
         press_.meaning = secondWithin(slowDoublePress);
         // Two taps on the ground end the fight, even if somebody has run under the finger since.
-        if (press_.meaning == Meaning::SecondOfTwo && before.target == Target::Ground) press_.target = Target::Ground;
+        if (press_.meaning == Meaning::SecondOfTwo) press_.target = Target::Ground;
     } else if (!isDeep) {
         const bool isGone = before.target == Target::Somebody && press_.target == Target::Ground;
-        press_.meaning = isGone && !hasSeen ? Meaning::Ignored : secondWithin(quick);
+        press_.meaning = isGone && since <= EventSystem::tooSoonToSee ? Meaning::Ignored : secondWithin(quick);
     }
 }
 

@@ -71,6 +71,7 @@ private:
         Vector2 place;  // on the screen
         Target target = Target::Ground;
         Meaning meaning = Meaning::Single;
+        bool wasHeard() const { return meaning != Meaning::Ignored || target == Target::Interface; }
     };
     void hear(const InputEvent& event);
     void land(TouchState touch, const Landing& landing);
@@ -88,6 +89,7 @@ private:
     bool onClickActorFlag = false;
     std::vector<Landing> landings_;  // since the last frame
     Press press_;                    // the newest one
+    Press heard_;                    // the newest before it that somebody got
 
     /// A finger that came down where a stick may come to it. The world hears of it only when it was a tap, or rests.
     struct Thumb {

@@ -135,6 +135,28 @@ TEST_F(MessengerTest, TheSameFromScripts) {
     scripts->close();
 }
 
+TEST_F(MessengerTest, AScriptThatComesFirstInAnotherFormIsTold) {
+    const LogSinkHandle sink([&](LogLevel, const std::string& text) { errors.push_back(text); });
+    const auto scripts = make<ScriptEnvironment>();
+    scripts->run(R"(
+        local bus, events, f = Messenger.Instance, MessageEventType, function() end
+        bus:AddEventListenerForLua(events.STR_AUTONAVGATIONSTATE, f)
+        bus:AddEventListener(events.STR_SKILL_CAST, f, 'bool')
+        bus:AddEventListenerForLua(events.STR_INPUT_PRESSUP, f)
+        bus:AddEventListener(events.STR_SCENE_CHANGE, f, '')
+        bus:AddEventListenerForLua(events.STR_FightChange, f)
+        bus:AddEventListener('of their own', f, 'bool')
+    )",
+                 "test");
+    const std::string about = "a script's listener to ", why = " keeps others away: it has to be added by ";
+    EXPECT_THAT(errors,
+                ElementsAre(about + "STR_AUTONAVGATIONSTATE" + why + "AddEventListener(name, f, 'bool,VyAutoParam')",
+                            about + "STR_SKILL_CAST" + why + "AddEventListenerForLua(name, f)",
+                            about + "STR_INPUT_PRESSUP" + why + "AddEventListener(name, f, '')"));
+    bus->Cleanup();
+    scripts->close();
+}
+
 TEST_F(MessengerTest, ScriptsAndClientTalkToEachOther) {
     const auto scripts = make<ScriptEnvironment>();
     scripts->setGlobal("note", Callback<void(std::string)>([&](const std::string& text) { log += text + " "; }));

@@ -369,6 +369,19 @@ TEST_F(ConnectionLossTest, EachChoiceLeavesOnceAndTheLastOneCounts) {
     EXPECT_EQ(tips, "人数已满 服务器未响应! ");
 }
 
+TEST_F(ConnectionLossTest, AnotherNetworkNeedsANewLineWhetherOrNotTheServerWasSilent) {
+    for (const double silence : {0.0, limit::silence + 0.1}) {
+        enterGameServer();
+        engine->enter(Station::Game);
+        engine->ResetReceiveState();
+        pass(silence);
+        ASSERT_TRUE(engine->Connected());
+        engine->NetworkReachabilityChange(engine->networkReachability + 1);
+        frames(1, 0.1);
+        untilConnected(login);
+    }
+}
+
 TEST_F(ConnectionLossTest, AMinimisedWindowGoesOnConnecting) {
     stage->type = EnumSceneType::LOGIN_STAGE;
     replace<&VyGameMain::SdkInit>(Callback<void()>([] {}));

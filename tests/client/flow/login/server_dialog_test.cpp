@@ -4,6 +4,7 @@
 #include "client/data/player/user_info.hpp"
 #include "client/flow/login/dialog_fuwuqixuanzexin.hpp"
 #include "client/flow/login/dialog_login.hpp"
+#include "client/platform/sdk/sdk_function.hpp"
 #include "tests/support/as_cache.hpp"
 #include "tests/support/login_screens_test.hpp"
 #include "tests/support/temporary_folder.hpp"
@@ -67,6 +68,31 @@ TEST_F(ServerDialogTest, EntersTheChosenServerOnceTheAgreementIsAccepted) {
     EXPECT_TRUE(dialog->checkXuanze->IsOn());  // a tap must not find it off and on again when the texts arrive
     dialog->InitUI();
     EXPECT_EQ(shown(), "S2");
+}
+
+TEST_F(ServerDialogTest, NobodyLogsOutByAButtonThatIsHidden) {
+    openWith({server(1, "A")});
+    replace<&SDKFunction::Logout>(Callback<void()>([this] { log += "logout "; }));
+    for (const char* expected : {"logout ", ""}) {
+        dialog->GetCtrlByName<VyUGUIButton>("Buttonqiehuan")->getclickEvent();  // as quests do
+        EXPECT_EQ(seen(), expected);
+        dialog->ShowDlg(false, false);
+    }
+}
+
+TEST_F(ServerDialogTest, AnAddressMayNameItsPort) {
+    openWith({server(5, "A")});
+    for (const auto& [address, host] : {std::pair("127.0.0.1", "127.0.0.1"),
+                                        {"localhost:8001", "localhost"},
+                                        {"::1", "::1"},
+                                        {"[::1]:8001", "::1"}}) {
+        const auto there = server(5, "A");
+        there->server_address = address;
+        std::optional<bool> isKnown;
+        dialog->SaveInfo(there, [&](bool known) { isKnown = known; });
+        ASSERT_TRUE(until([&] { return isKnown.has_value(); }));
+        EXPECT_EQ(PlayerPreference::Instance()->theIP(), host);
+    }
 }
 
 TEST_F(ServerDialogTest, AServerThatCannotBeFoundChangesNothing) {

@@ -149,16 +149,17 @@ TEST_F(InputManagerTest, WhatAPressMeansBehindAnotherOneAtTheSamePlace) {
     } const cases[] = {
         {false, 0.15, "    ", "Ground down, Ground double, Ground down, Ground double, "},
         {false, 0.25, "  ", "Ground down, Ground down, "},
-        {false, 0.15, "n  ", "NPC down, -, Ground down, "},  // the picture has moved: the NPC is meant
+        {false, 0.15, "n  ", "NPC down, -, -, "},  // the picture has moved: the NPC is meant
         {false, 0.35, "n  ", "NPC down, -, Ground down, "},
         {false, 0.45, "n ", "NPC down, Ground down, "},
-        {false, 0.15, "nn  ", "NPC down, NPC double, -, Ground down, "},
+        {false, 0.15, "nn  ", "NPC down, NPC double, -, -, "},
         {true, 0.45, "   ", "Ground down, Ground double, Ground down, "},
         {true, 0.55, "  ", "Ground down, Ground down, "},
-        {true, 0.45, "n ", "NPC down, Ground double, "},
+        {true, 0.35, "n  ", "NPC down, -, Ground down, "},
+        {true, 0.45, "n ", "NPC down, Ground down, "},       // who attacks somebody fights on
         {true, 0.45, " n", "Ground down, Ground double, "},  // somebody has run under the finger
         {false, 0.35, "d  ", "-, -, Ground down, "},
-        {true, 0.15, "d   ", "-, -, Ground down, Ground double, "},  // who closes a dialog in haste fights on
+        {true, 0.15, "d   ", "-, -, -, -, "},  // who closes a dialog in haste fights on
     };
     const auto dialog = add<Image>("dialog", middle, {50, 50})->object();
     for (const auto& [automatic, gap, present, expected] : cases) {

@@ -146,11 +146,8 @@ function DialogBag:gainsOf(item)
 end
 
 function DialogBag:use()
-    local item, now = self.chosen, CommonFunc.TimeStamp()
-    if item.m_ItemBase.m_btItemType == equipment then -- a second tap shall not take off what the first one put on
-        if now < (self.isReadyAt or 0) then return end
-        self.isReadyAt = now + 0.6
-    end
+    local item = self.chosen
+    if item.m_ItemBase.m_btItemType == equipment and not self:isMeant('Use') then return end
     if self:isWorn(item) then return requests.UnLoadEquipPackageItem(item) end
     if item.m_ItemBase.m_btItemType == equipment then return requests.EquipPackageItem(item) end
     requests.UsePackageItem(item.m_Item.i64ItemID)

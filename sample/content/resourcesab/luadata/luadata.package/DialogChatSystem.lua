@@ -18,6 +18,7 @@ function DialogChatSystem:init()
     self.dialog.onShowDlg = function(shown) if shown then self:focus() end end
     for name in pairs(channels) do
         self:control(name):OnValueChanged(function(on) if on then self:choose(name) end end)
+        EventTriggerListener.Get(self:control(name).object).onClick = function() self:focus() end -- also if it is on already
     end
     self:control('BtnClose'):AddOnClickListener(function() self:close() end)
     self:control('Send'):AddOnClickListener(function() self:send() end)
@@ -88,7 +89,7 @@ function DialogChatSystem:meantAt(index)
     local now, meant = CommonFunc.TimeStamp(), nil
     for i = #self.shown, 1, -1 do
         local list = self.shown[i]
-        if i == 1 or list.since < now - quickest then
+        if list.since < now - quickest then
             local line = lineAt(list, index)
             if meant and line and line ~= meant then return end
             meant = meant or line

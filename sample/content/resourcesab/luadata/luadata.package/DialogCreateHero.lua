@@ -88,11 +88,13 @@ function DialogCreateHero:create()
     self:tell(DataEvent.EventType.OnCreatePlayer)
 end
 
--- The server's list marks the new character, whose name it may have changed: on into the game with it.
+-- On into the game with the new character. The server's list may not mark it; when it does, it may have changed its name.
 function DialogCreateHero:created()
-    local role, user = VyBaseData.GetData(VyUserRoleData).m_CurSelectPlayerInfo, UserInfo.Instance
-    if not self.wanted or not role then return end
-    for _, other in pairs(self:roles() or {}) do if other.szName == self.wanted then role = other end end
+    if not self.wanted then return end
+    local data, user = VyBaseData.GetData(VyUserRoleData), UserInfo.Instance
+    for _, role in pairs(self:roles() or {}) do if role.szName == self.wanted then data.m_CurSelectPlayerInfo = role end end
+    local role = data.m_CurSelectPlayerInfo
+    if not role then return end
     if role.i64UserOnlyId ~= user.m_dwUserOnlyId then user.m_strName, user.m_dwUserOnlyId = role.szName, role.i64UserOnlyId end
     user.job, user.sex = role.siFeature.job, role.siFeature.sex
     self.wanted = nil

@@ -102,6 +102,7 @@ function DialogTrade:init()
         requests.AddTradeGold(math.max(0, math.min(wanted, VyBaseData.GetData(VySimpFeatureData).playerBaseInfo.dwGold)), 0)
     end)
     self:control('Lock'):AddOnClickListener(function()
+        if not self:isMeant('Lock') then return end
         self.money = nil
         requests.LockTrade(not trade.Own.isLocked)
     end)

@@ -19,6 +19,7 @@ function PanelButtomRightTabPanel:init()
     end
     self:control('Potion'):AddOnClickListener(function() self:drink() end)
     self:control('Auto'):AddOnClickListener(function()
+        if not self:isMeant('Auto') then return end
         if fightsOn() then return Quests.stop() end
         Quests.goOn()
         VyAutoBattleManager.Instance:SetAutoBattleState(true, false)

@@ -9,7 +9,7 @@ function WorldPanel.class()
 end
 
 function WorldPanel:OnCreate(dialog)
-    self.dialog, self.endings = dialog, {}
+    self.dialog, self.endings, self.nextTaps = dialog, {}, {}
     dialog.onInit = function() self:init() end
     dialog.onDestroy = function()
         for _, finish in ipairs(self.endings) do finish() end
@@ -17,6 +17,14 @@ function WorldPanel:OnCreate(dialog)
 end
 
 function WorldPanel:control(name) return self.dialog:GetCtrlByName(name) end
+
+-- Whether a tap on this button counts. The second one of a double click doesn't: it would undo what the first has done.
+function WorldPanel:isMeant(button)
+    local now = CommonFunc.TimeStamp()
+    if now < (self.nextTaps[button] or 0) then return false end
+    self.nextTaps[button] = now + 0.6
+    return true
+end
 
 -- Calls act(code, what came with it) at each change of the data.
 function WorldPanel:observe(kind, act)
