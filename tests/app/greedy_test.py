@@ -92,7 +92,8 @@ def picture(side, *chunks):
 
 
 def page(number, flags, packet):
-    data = b"OggS\0" + struct.pack("<BqIIIBB", flags, 0, 1, number, 0, 1, len(packet)) + packet
+    lengths = *[255] * (len(packet) // 255), len(packet) % 255
+    data = b"OggS\0" + struct.pack("<BqIIIB", flags, 0, 1, number, 0, len(lengths)) + bytes(lengths) + packet
     total = 0
     for byte in data:
         total ^= byte << 24
@@ -101,12 +102,13 @@ def page(number, flags, packet):
     return data[:22] + struct.pack("<I", total) + data[26:]
 
 
-def code_book(entries):
-    """A short Ogg with such a book."""
+def code_books(entries, dimensions=1, count=1):
+    """A short Ogg with such books."""
     size = entries.bit_length()
-    book = (0x564342, 24), (1, 16), (entries, 24), (1, 1), (size - 2, 5), (entries, size), (0, 4)
+    book = ((0x564342, 24), (dimensions, 16), (entries, 24), (1, 1), (size - 2, 5), (entries, size),
+            *(((1, 4), (0, 70)) if dimensions > 1 else ((0, 4),)))
     setup = at = 0
-    for number, length in ((0, 8), *book, (0, 28), (1, 16), (0, 220), (1, 1)):
+    for number, length in ((count - 1, 8), *book * count, (0, 28), (1, 16), (0, 220), (1, 1)):
         setup |= number << at
         at += length
     packets = (b"\1vorbis" + struct.pack("<IBIIIIBB", 0, 1, 44100, 0, 0, 0, 0xB8, 1), b"\3vorbis" + bytes(8) + b"\1",
@@ -299,8 +301,9 @@ BLANK = chunk(b"IDAT", zlib.compress((b"\0" + bytes(512)) * 4096, 9)), chunk(b"I
 ROWS = {
     "slow_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(1, 24_348)),
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
-    "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_book(1 << 22)),
-    "tagged": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=tagged(code_book(1 << 22))),
+    "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_books(1 << 22)),
+    "many_values": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_books(1 << 9, 16383, 60)),
+    "tagged": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=tagged(code_books(1 << 22))),
     "font": tip({"class": "Label", "font": {"$asset": "x"}, "fontSize": 250, "text": LETTERS}, x_ttf=font(16)),
     "fonts": fonts(slow_font(), each=400),
     "font_maps": fonts(slow_font(30_000), each=400),
