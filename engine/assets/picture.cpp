@@ -67,6 +67,7 @@ Picture decodePicture(std::string_view png) {
         refuse(image.message);
     };
     if (!png_image_begin_read_from_memory(&image, bare.data(), bare.size())) refuseBroken();
+    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;  // else 16 bits a channel count as light, not as colours, and become pale
     image.format = PNG_FORMAT_RGBA;
     Picture picture{static_cast<int>(image.width), static_cast<int>(image.height), {}};
     picture.pixels.resize(PNG_IMAGE_SIZE(image));

@@ -4,13 +4,13 @@
 #include "engine/core/saturated.hpp"
 #include "engine/core/text.hpp"
 #include "engine/scene/schedule.hpp"
-#include "sound_file.hpp"
 #include "sound_stream.hpp"
 
 DESCRIBE(AudioClip) {}
 DESCRIBE(Sound) { METHODS(isPlaying, stop); }
 
 namespace {
+constexpr SDL_AudioFormat format = AUDIO_S16SYS;  // the device may have another rate and more channels, not this
 int loudness(float volume) { return saturated<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 }  // namespace
 
@@ -19,7 +19,7 @@ std::shared_ptr<Mix_Chunk> decodeSound(std::string_view data) {
     const auto samples = std::make_shared<std::vector<Uint8>>();
     while (!stream.hasEnded()) {
         if (stream.seconds() >= 2) return nullptr;
-        constexpr int piece = 1 << 15;
+        constexpr int piece = 1680 * 20;  // whole moments of any device
         const std::size_t before = samples->size();
         samples->resize(before + piece);
         samples->resize(before + static_cast<std::size_t>(stream.read(&(*samples)[before], piece)));
@@ -40,6 +40,13 @@ static int playStream(SoundStream& stream) {
     return channel;
 }
 
+/// By hand: on a channel the sounds' volume would turn it down.
+static void mixMusic(void* stream, Uint8* to, int size) {
+    std::vector<Uint8> piece(static_cast<std::size_t>(size));
+    static_cast<SoundStream*>(stream)->read(piece.data(), size);
+    SDL_MixAudioFormat(to, piece.data(), format, static_cast<Uint32>(size), Mix_VolumeMusic(-1));
+}
+
 // ---- One sound ----
 
 bool Sound::isPlaying() const {
@@ -54,7 +61,8 @@ void Sound::stop() {
 // ---- The mixer ----
 
 Mixer::Mixer() {
-    const auto open = [] { return Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0; };
+    SDL_SetHint(SDL_HINT_AUDIO_RESAMPLING_MODE, "fast");  // the usual one clicks between two pieces
+    const auto open = [] { return Mix_OpenAudio(44100, format, 2, 1024) == 0; };
     if (!open()) {
         logInfo(std::string("no sound device: ") + Mix_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO);  // it keeps the driver it began with
@@ -139,26 +147,20 @@ void Mixer::stopGroup(const std::string& group) {
 void Mixer::playMusic(const std::string& name) {
     log("music " + name);
     const Ref<AudioClip> clip = clips_.get(name);
-    if (!clip || (clip == musicClip_ && Mix_PlayingMusic())) return;
+    if (!clip || (clip == musicClip_ && !music_->hasEnded())) return;
     endMusic();
-    guarded(name, [&] {
-        // Left to itself, the library would look for more kinds than we know.
-        constexpr Mix_MusicType kinds[] = {MUS_WAV, MUS_OGG, MUS_MP3};
-        const Mix_MusicType kind = kinds[static_cast<int>(soundKind(clip->data))];
-        SDL_RWops* const source = SDL_RWFromConstMem(clip->data.data(), static_cast<int>(clip->data.size()));
-        music_ = Mix_LoadMUSType_RW(source, kind, 1);
-        if (!music_) throw Error(std::string("can't play the music: ") + Mix_GetError());
-    });
-    if (!music_) return;
+    if (!guarded(name, [&] { music_ = std::make_unique<SoundStream>(clip->data, true); })) return;
     musicClip_ = clip;  // the stream reads from it
-    if (Mix_PlayMusic(music_, -1) == 0) began("music " + name);
+    Mix_HookMusic(mixMusic, music_.get());
+    began("music " + name);
 }
 void Mixer::stopMusic() {
     log("music off");
     endMusic();
 }
 void Mixer::endMusic() {
-    if (music_) Mix_FreeMusic(std::exchange(music_, nullptr));
+    Mix_HookMusic(nullptr, nullptr);  // waits until the device's thread has left it
+    music_ = nullptr;
     musicClip_ = nullptr;
 }
 

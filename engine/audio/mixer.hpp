@@ -4,8 +4,7 @@
 #include <memory>
 #include "engine/core/describe.hpp"
 
-struct Mix_Chunk;   // the library's decoded sound
-struct _Mix_Music;  // NOLINT: the library's name for its music stream
+struct Mix_Chunk;  // the library's decoded sound
 class SoundStream;
 
 /// A short sound, decoded; nothing for one of two seconds or more, which is decoded while it plays. Throws Error for
@@ -89,7 +88,7 @@ private:
     Dict<std::string, Ref<AudioClip>> clips_;
     std::vector<Ref<Sound>> sounds_;
     Ref<AudioClip> musicClip_;
-    _Mix_Music* music_ = nullptr;
+    std::unique_ptr<SoundStream> music_;
     float soundVolume_ = 1, musicVolume_ = 1;
     bool soundsMuted_ = false, musicMuted_ = false;
 };

@@ -18,19 +18,6 @@ std::size_t numberAt(std::string_view bytes, std::size_t at, int size) {
     return x;
 }
 
-void checkWav(std::string_view wav) {
-    constexpr std::size_t head = 8;  // kind and length of a chunk
-    bool isKnown = false;
-    for (std::size_t at = 12, length; at + head <= wav.size(); at += head + length + length % 2) {
-        length = numberAt(wav, at + 4, 4);
-        if (length > 2 * wav.size()) refuse("a part of it says it is longer");  // some are a bit too short
-        if (isKnown || wav.substr(at, 4) != "fmt ") continue;
-        refuseAbsurd(numberAt(wav, at + 12, 4), numberAt(wav, at + 10, 2));
-        isKnown = true;
-    }
-    if (!isKnown) refuse("it doesn't say what it has");
-}
-
 template<class F> void eachPlace(std::string_view bytes, std::string_view what, F&& use) {
     for (std::size_t at = bytes.find(what); at != bytes.npos; at = bytes.find(what, at + 1)) use(at);
 }
@@ -78,9 +65,11 @@ std::string setupOf(std::string_view ogg, std::size_t& at) {
     refuse("its beginning is damaged");
 }
 
-/// Of all code books in a setup packet. They begin at any bit, so this looks at each.
-std::size_t entriesIn(std::string_view setup) {
-    constexpr std::uint64_t sign = 0x564342;  // 24 bits, then 16 for the dimensions and 24 for the entries
+/// How many values the decoder makes of all code books in a setup packet, however few bits say them. They begin at any
+/// bit, so this looks at each.
+std::size_t valuesIn(std::string_view setup) {
+    constexpr std::uint64_t sign = 0x564342;     // 24 bits, then 16 for the dimensions and 24 for the entries
+    constexpr std::uint64_t mostEntries = 8192;  // the decoder has a book's on its stack; encoders write up to 6561
     std::size_t sum = 0;
     std::uint64_t bits = 0;
     for (const char c : setup)
@@ -89,23 +78,25 @@ std::size_t entriesIn(std::string_view setup) {
             if ((bits & 0xFFFFFF) != sign) continue;
             const std::uint64_t dimensions = bits >> 24 & 0xFFFF, entries = bits >> 40;
             // The decoder takes no others, and chance makes hardly any like these.
-            if (std::bit_width(dimensions) + std::bit_width(entries) <= 24) sum += entries;
+            if (std::bit_width(dimensions) + std::bit_width(entries) > 24) continue;
+            if (entries > mostEntries) refuse("a code book has " + std::to_string(entries) + " entries");
+            sum += entries * std::max<std::uint64_t>(dimensions, 1);
         }
     return sum;
 }
 
 /// A file may have several streams and be damaged, so this looks everywhere.
 void checkOgg(std::string_view ogg) {
-    constexpr std::size_t mostEntries = 1 << 18;  // the decoder has them on its stack; encoders write up to 20'000
-    std::size_t entries = 0, endOfSetup = 0;
+    constexpr std::size_t mostValues = 1 << 20;  // encoders write up to 90'000
+    std::size_t values = 0, endOfSetup = 0;
     eachPlace(ogg, "\1vorbis", [&](std::size_t at) { refuseAbsurd(numberAt(ogg, at + 12, 4), byteAt(ogg, at + 11)); });
     eachPlace(ogg, "OggS", [&](std::size_t at) {
         const std::string_view lengths = lengthsAt(ogg, at);
         if (ogg.compare(std::min(at + headOfPage + lengths.size(), ogg.size()), 7, "\1vorbis") != 0) return;
         if (at < endOfSetup) refuse("a stream begins within another's beginning");
         endOfSetup = at;
-        entries += entriesIn(setupOf(ogg, endOfSetup));
-        if (entries > mostEntries) refuse("its code books have " + std::to_string(entries) + " entries");
+        values += valuesIn(setupOf(ogg, endOfSetup));
+        if (values > mostValues) refuse("its code books have " + std::to_string(values) + " values");
     });
     if (!endOfSetup) refuse("it isn't Vorbis");
 }
@@ -130,16 +121,10 @@ void refuseAbsurd(std::size_t rate, std::size_t channels) {
     if (channels < 1 || channels > 8) refuse("it has " + std::to_string(channels) + " channels");
 }
 
-SoundKind soundKind(std::string_view sound) {
-    if (sound.starts_with("RIFF")) return SoundKind::Wav;
-    if (sound.starts_with("OggS")) return SoundKind::Ogg;
-    if (byteAt(sound, 0) == 0xFF && byteAt(sound, 1) >= 0xE0) return SoundKind::Mp3;
-    refuse("it is none that is known here");
-}
 std::string soundIn(std::string file) {
     file.erase(0, endOfTags(file));
-    const SoundKind kind = soundKind(file);
-    if (kind == SoundKind::Wav) checkWav(file);
-    if (kind == SoundKind::Ogg) checkOgg(file);
+    if (file.starts_with("OggS")) checkOgg(file);
+    else if (!file.starts_with("RIFF") && (byteAt(file, 0) != 0xFF || byteAt(file, 1) < 0xE0))
+        refuse("it is none that is known here");
     return file;
 }

@@ -9,20 +9,31 @@
 #include "engine/core/errors.hpp"
 #include "sound_file.hpp"
 
+/// An MP3 need not say its length. Then the decoder guesses it from the file's and the first frame's, and stops there;
+/// no frame is 20 times shorter than another.
+static int stretchOf(std::string_view file) {
+    const std::string_view begin = file.substr(0, 64);
+    const bool saysLength = begin.find("Xing") != begin.npos || begin.find("Info") != begin.npos;
+    return begin.starts_with('\xFF') && !saysLength ? 20 : 1;
+}
+
 SoundStream::SoundStream(std::string_view file, bool loop)
-    : source_{file, 0}, loop_(loop), file_(nullptr, sf_close), converted_(nullptr, SDL_FreeAudioStream) {
+    : source_{file, 0, stretchOf(file)},
+      loop_(loop),
+      file_(nullptr, sf_close),
+      converted_(nullptr, SDL_FreeAudioStream) {
     static SF_VIRTUAL_IO reading{
         .get_filelen = [](void* s) { return static_cast<sf_count_t>(static_cast<Source*>(s)->bytes.size()); },
         .seek =
             [](sf_count_t by, int from, void* s) {
-                auto& [bytes, at] = *static_cast<Source*>(s);
+                auto& [bytes, at, stretch] = *static_cast<Source*>(s);
                 const auto end = static_cast<sf_count_t>(bytes.size());
                 at = std::clamp<sf_count_t>(by + (from == SEEK_SET ? 0 : from == SEEK_CUR ? at : end), 0, end);
-                return static_cast<sf_count_t>(at);
+                return static_cast<sf_count_t>(from == SEEK_END ? at * stretch : at);
             },
         .read =
             [](void* to, sf_count_t size, void* s) {
-                auto& [bytes, at] = *static_cast<Source*>(s);
+                auto& [bytes, at, stretch] = *static_cast<Source*>(s);
                 const std::size_t got =
                     bytes.copy(static_cast<char*>(to), static_cast<std::size_t>(size), static_cast<std::size_t>(at));
                 at += static_cast<std::int64_t>(got);
@@ -38,7 +49,7 @@ SoundStream::SoundStream(std::string_view file, bool loop)
         throw Error("can't play the sound: it isn't Vorbis");
     channels_ = sound.channels;
     rate_ = sound.samplerate;
-    length_ = sound.frames;
+    length_ = sound.frames / source_.stretch;
 
     int channels = 0;
     SDL_AudioFormat format = 0;
@@ -50,10 +61,13 @@ SoundStream::SoundStream(std::string_view file, bool loop)
 }
 
 bool SoundStream::decodeSome() {
-    std::array<float, 8192> piece;
-    const auto decode = [&] { return sf_readf_float(file_.get(), piece.data(), std::ssize(piece) / channels_); };
+    constexpr int most = 576;  // an MP3's shortest frame: the end of a cut-off one takes all that is read with it along
+    std::array<float, most * 8> piece;
+    const auto decode = [&] { return sf_readf_float(file_.get(), piece.data(), most); };
     sf_count_t moments = decode();
-    if (moments <= 0 && loop_ && sf_seek(file_.get(), 0, SEEK_SET) == 0) moments = decode();
+    // What has hardly any sound for its size would keep the device's thread busy, for which the game waits.
+    const bool isWorthIt = decoded_ > std::ssize(source_.bytes) / 1000;
+    if (moments <= 0 && loop_ && isWorthIt && sf_seek(file_.get(), 0, SEEK_SET) == 0) moments = decode();
     if (moments <= 0) return false;
     decoded_ += moments;
     const auto size = static_cast<std::size_t>(moments * channels_) * sizeof(float);

@@ -27,6 +27,7 @@ private:
     struct Source {
         std::string_view bytes;
         std::int64_t at;
+        int stretch;  // so many times longer the decoder believes it
     } source_;
     const bool loop_;
     int rate_ = 0, channels_ = 0;

@@ -18,6 +18,7 @@ namespace {
 
 constexpr double mostForOne = 0.5;  // seconds for one use of the library; a glyph takes 16 µs
 constexpr double slow = 0.01;       // what takes longer is counted ...
+constexpr double slowToOpen = 0.1;  // ... when it's the opening, from here on ...
 constexpr double mostForSlow = 1;   // ... and then each font that does it again is given up ...
 constexpr double mostForAll = 3;    // ... and in the end all that came with content
 double slowWork = 0;
@@ -53,13 +54,20 @@ FT_Library library() {
         if (FT_New_Library(&memory, &made)) throw Error("FreeType doesn't start");
         FT_Add_Default_Modules(made);
         FT_Set_Default_Properties(made);
-        // Only TTF, OTF and TTC are for games. Others may be packed once more or be little programs, and nothing limits
-        // how long those take.
-        for (const char* kind : {"pcf", "bdf", "winfonts", "type1", "t1cid", "type42", "pfr"})
-            if (FT_Module module = FT_Get_Module(made, kind)) FT_Remove_Module(made, module);
         return made;
     }();
     return library;
+}
+
+/// Only TTF, OTF and TTC are for games. Whatever else the library knows may be packed once more or be a little program,
+/// and nothing limits how long those take.
+FT_Face openFace(FT_Open_Args source, int number) {
+    source.flags |= FT_OPEN_DRIVER;
+    for (const char* kind : {"truetype", "cff"}) {
+        source.driver = FT_Get_Module(library(), kind);
+        if (FT_Face face; !FT_Open_Face(library(), &source, number, &face)) return face;
+    }
+    return nullptr;
 }
 
 /// Whether it can be drawn in time: the library compares each crossing of a line and a row with all others in the row.
@@ -81,28 +89,37 @@ bool isDrawable(const FT_Outline& outline) {
 Ref<Font> Font::fromFile(const std::string& path, int face) {
     const TimeLimit limit;
     const auto font = make<Font>();
-    FT_Face opened;
-    if (FT_New_Face(library(), path.c_str(), face, &opened)) throw Error("can't read the font " + path);
-    font->open(opened);
+    FT_Open_Args file = {};
+    file.flags = FT_OPEN_PATHNAME;
+    file.pathname = const_cast<char*>(path.c_str());
+    FT_Face opened = openFace(file, face);
+    if (!opened) throw Error("can't read the font " + path);
+    font->take(opened);
     return font;
 }
 
 Ref<Font> Font::fromBytes(std::string bytes, int face) {
     if (bytes.starts_with("wOF")) throw Error("a font for web pages");  // packed, too
+    if (slowWork >= mostForAll) throw Error("fonts have taken too long");
     const TimeLimit limit;
     const auto font = make<Font>();
     font->bytes_ = std::move(bytes);
-    FT_Face opened;
-    if (FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(font->bytes_.data()),
-                           static_cast<FT_Long>(font->bytes_.size()), face, &opened))
-        throw Error("can't read a font");
-    font->open(opened);
+    FT_Open_Args source = {};
+    source.flags = FT_OPEN_MEMORY;
+    source.memory_base = reinterpret_cast<const FT_Byte*>(font->bytes_.data());
+    source.memory_size = static_cast<FT_Long>(font->bytes_.size());
+    FT_Face opened = openFace(source, face);
+    if (const double seconds = limit.seconds(); seconds >= slowToOpen) slowWork += seconds;
+    if (!opened) throw Error("can't read a font");
+    font->take(opened);
     return font;
 }
 
-void Font::open(FT_Face face) {
+void Font::take(FT_Face face) {
     face_ = face;
     if (!FT_IS_SCALABLE(face) || !face->units_per_EM) throw Error("a font without outlines");
+    // Some old fonts, which the library knows by name, are put together by programs of their own. Nothing limits those.
+    if (FT_IS_TRICKY(face)) throw Error("a font whose glyphs are programs");
     const auto unit = static_cast<float>(face->units_per_EM);
     ascent_ = static_cast<float>(face->ascender) / unit;
     descent_ = static_cast<float>(-face->descender) / unit;

@@ -46,7 +46,7 @@ public:
     const Glyph& glyph(u32 number, int size, u8 slant);
 
 private:
-    void open(FT_FaceRec_* face);
+    void take(FT_FaceRec_* face);
     Character look(char32_t character, bool bold);
     void lookAgain();
     void draw(Glyph& glyph, u32 number, int size, u8 slant);

@@ -92,7 +92,8 @@ def picture(side, *chunks):
 
 
 def page(number, flags, packet):
-    data = b"OggS\0" + struct.pack("<BqIIIBB", flags, 0, 1, number, 0, 1, len(packet)) + packet
+    lengths = *[255] * (len(packet) // 255), len(packet) % 255
+    data = b"OggS\0" + struct.pack("<BqIIIB", flags, 0, 1, number, 0, len(lengths)) + bytes(lengths) + packet
     total = 0
     for byte in data:
         total ^= byte << 24
@@ -101,12 +102,13 @@ def page(number, flags, packet):
     return data[:22] + struct.pack("<I", total) + data[26:]
 
 
-def code_book(entries):
-    """A short Ogg with such a book."""
+def code_books(entries, dimensions=1, count=1):
+    """A short Ogg with such books."""
     size = entries.bit_length()
-    book = (0x564342, 24), (1, 16), (entries, 24), (1, 1), (size - 2, 5), (entries, size), (0, 4)
+    book = ((0x564342, 24), (dimensions, 16), (entries, 24), (1, 1), (size - 2, 5), (entries, size),
+            *(((1, 4), (0, 70)) if dimensions > 1 else ((0, 4),)))
     setup = at = 0
-    for number, length in ((0, 8), *book, (0, 28), (1, 16), (0, 220), (1, 1)):
+    for number, length in ((count - 1, 8), *book * count, (0, 28), (1, 16), (0, 220), (1, 1)):
         setup |= number << at
         at += length
     packets = (b"\1vorbis" + struct.pack("<IBIIIIBB", 0, 1, 44100, 0, 0, 0, 0xB8, 1), b"\3vorbis" + bytes(8) + b"\1",
@@ -134,11 +136,19 @@ def packed_font():
 
 
 def web_font():
-    """The kind for web pages, with a packed table of 2 GB."""
-    table, size = b"\x78\xda" + deflated(b"", 128), 1 << 31
+    """The kind for web pages, with a packed table of nearly 2 GB."""
+    table, size = b"\x78\xda" + deflated(b"", 127), 127 << 24
     table += bytes(-len(table) % 4)
     return struct.pack(">4sIIHHI6I", b"wOFF", 0x10000, 64 + len(table), 1, 0, 28 + size, *[0] * 6) + \
         struct.pack(">4sIIII", b"glyf", 64, len(table), size, 0) + table
+
+
+def mac_font():
+    """The same, but behind the beginning of an old computer's resource file."""
+    font = web_font()
+    data = struct.pack(">I", len(font)) + font
+    head = struct.pack(">4I", 256, 256 + len(data), len(data), 50)
+    return head + bytes(240) + data + head + struct.pack(">I4Hh4s2h2h2I", 0, 0, 0, 28, 50, 0, b"sfnt", 0, 10, 128, -1, 0, 0)
 
 
 def endless_font():
@@ -179,14 +189,16 @@ def font(units):
     return bytes(data)
 
 
-def slow_font():
-    """Empty glyphs, and a map of characters whose 8000 ranges are in no order: all are searched for each character."""
+def slow_font(maps=1):
+    """Empty glyphs, and maps of characters whose 8000 ranges are in no order: all are searched for each character. Opening
+    the font looks at all maps."""
     data, tables = honest_font()
     new = {tag: data[at:at + size] for tag, (at, size) in tables.items() if tag in (b"head", b"hhea", b"maxp")}
     new |= {tag: bytes(tables[tag][1]) for tag in (b"hmtx", b"loca")} | {b"glyf": bytes(4)}
     ranges = [(0x21, 0x21, 3, 0), *[(0x20, 0x20, 4, 0)] * 8000, (0x21, 0xFFFD, 0, 2)]
     first, last, shift, offset = (struct.pack(f">{len(ranges)}H", *column) for column in zip(*ranges))
-    new[b"cmap"] = struct.pack(">HHHHIHHHHHHH", 0, 1, 3, 1, 12, 4, 0xFFFF, 0, 2 * len(ranges), 0, 0, 0) + \
+    new[b"cmap"] = struct.pack(">HH", 0, maps) + struct.pack(">HHI", 3, 1, 4 + 8 * maps) * maps + \
+        struct.pack(">HHHHHHH", 4, 0xFFFF, 0, 2 * len(ranges), 0, 0, 0) + \
         last + bytes(2) + first + shift + offset + b"\0\x24" * 0x10000
     head, body = struct.pack(">IHHHH", 0x10000, len(new), 0, 0, 0), b""
     for tag, table in sorted(new.items()):
@@ -205,6 +217,12 @@ def tip(*components, **files):
         tree["children"] += parts
         return {name: json.dumps(tree)} | {name.replace("_", "."): data for name, data in files.items()}
     return TIP, (TIPS, change)
+
+
+def fonts(*kinds, each):
+    """Texts in so many fonts of each of these kinds."""
+    files = {f"f{i}_ttf": data for i, data in enumerate(kinds * each)}
+    return tip(*[{"class": "Label", "font": {"$asset": name[:-4]}, "text": "ABC"} for name in files], **files)
 
 
 def pictures(count, data):
@@ -277,20 +295,19 @@ def all_safe(old):
 
 
 LETTERS = "".join(map(chr, [*range(0x41, 0x5B), *range(0x100, 0x250), *range(0x400, 0x450)]))
-FONTS = 400
 BLANK = chunk(b"IDAT", zlib.compress((b"\0" + bytes(512)) * 4096, 9)), chunk(b"IEND", b"")
 
 # What the player does, and bundles with what is changed in them.
 ROWS = {
     "slow_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(1, 24_348)),
     "long_sound": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=sound(8000, 115_200_000)),
-    "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_book(1 << 22)),
-    "tagged": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=tagged(code_book(1 << 22))),
+    "code_book": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_books(1 << 22)),
+    "many_values": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_ogg=code_books(1 << 9, 16383, 60)),
+    "tagged": tip({"class": "VyAudioClip", "clip": {"$asset": "x"}, "isAutoPlay": True}, x_wav=tagged(code_books(1 << 22))),
     "font": tip({"class": "Label", "font": {"$asset": "x"}, "fontSize": 250, "text": LETTERS}, x_ttf=font(16)),
-    "fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(FONTS)],
-                 **dict.fromkeys([f"f{i}_ttf" for i in range(FONTS)], slow_font())),
-    "packed_fonts": tip(*[{"class": "Label", "font": {"$asset": f"f{i}"}, "text": "ABC"} for i in range(60)],
-                        **{f"f{i}_ttf": data for i, data in enumerate([packed_font(), web_font(), endless_font()] * 20)}),
+    "fonts": fonts(slow_font(), each=400),
+    "font_maps": fonts(slow_font(30_000), each=400),
+    "packed_fonts": fonts(packed_font(), web_font(), mac_font(), endless_font(), each=20),
     "claims": pictures(8, picture(8, chunk(b"tEXt", b"", 0x7fffff00))),
     "pictures": pictures(60, picture(4096, *BLANK)),
     "crowd": (TIP, (TIPS, crowd)),

@@ -103,4 +103,20 @@ TEST(PackTest, SignsScriptsAndRefusesTwoOfOneName) {
     }
 }
 
+TEST(PackTest, LeavesOutWhatEditorsAndVersionControlKeepThere) {
+    const TemporaryFolder folder;
+    const std::string content = folder / ".work/content/";  // a dot above it says nothing
+    const auto pack = [&] {
+        const std::string tool = projectFolder() / "tools/pack";
+        EXPECT_EQ(std::system(("python3 " + tool + " " + content + " " + folder / "to").c_str()), 0);
+        return readFile(folder / "to/windows.bin");
+    };
+    writeFile(content + "a.package/t.csv", "id\r\n");
+    const std::string table = pack();
+    EXPECT_EQ(readBundleTable(table).size(), 1);
+    for (const char* name : {".git/v1.0/HEAD", "a.package/.svn/t.csv", "a.package/t.bak", "a.package/t.csv~"})
+        writeFile(content + name, "id\r\n");
+    EXPECT_EQ(pack(), table);
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 #include "engine/audio/mixer.hpp"
 #include <SDL_mixer.h>
+#include <atomic>
 #include <cstdlib>
 #include <thread>
 #include "engine/audio/sound_file.hpp"
@@ -72,6 +73,16 @@ TEST_F(MixerTest, DecodesWhatIsShortAndOfAKnownKindBeforehand) {
     EXPECT_EQ(sound->alen, 1.5 * 44100 * 4) << "its end, too";
     EXPECT_FALSE(decodeSound(silence(2)));
 
+    std::string piped = silence(1.5, 22050);  // who writes into a pipe can't say the length
+    piped.replace(4, 4, 4, '\xFF').replace(40, 4, 4, '\xFF');
+    std::string changing = "\xFF\xFB\xE0" + std::string(1041, '\0');  // the first frame has ten times as many bits
+    for (int i = 1; i < 60; ++i) changing += "\xFF\xFB\x10" + std::string(101, '\0');
+    for (const auto& [file, moments] : {std::pair(piped, 1.5 * 44100), {changing, 60.0 * 1152}}) {
+        const auto whole = decodeSound(soundIn(file));
+        ASSERT_TRUE(whole);
+        EXPECT_EQ(whole->alen, moments * 4);
+    }
+
     // Begins like an MP3, and is music of another kind: three kilobytes that become hundreds of megabytes.
     std::string notes = "\xff\xe4" + std::string(3'098, '\0');
     notes[43] = 4;
@@ -108,19 +119,59 @@ TEST_F(MixerTest, MutingSparesWhatIgnoresIt) {
     EXPECT_EQ(heard(), (std::vector{128, 64, 128}));
 }
 
+TEST_F(MixerTest, MusicHasNoSeamAndAVolumeOfItsOwn) {
+    std::string even = silence(0.05, 44100);
+    std::fill(even.begin() + 44, even.end(), '\xC0');
+    add("even", "", even);
+    static std::atomic<int> pieces, least, most;
+    const auto listen = [](void*, Uint8* piece, int size) {
+        const auto [low, high] =
+            std::minmax_element(reinterpret_cast<Sint16*>(piece), reinterpret_cast<Sint16*>(piece + size));
+        least = std::min<int>(least, *low);
+        most = std::max<int>(most, *high);
+        ++pieces;
+    };
+    const auto wait = [](int count) {
+        pieces = 0;
+        for (int i = 0; i < 5000 && pieces < count; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    };
+    const auto expectHeard = [&](int value) {
+        wait(2);  // one may have been under way
+        least = 1 << 15;
+        most = -1 << 15;
+        wait(5);
+        EXPECT_NEAR(least, value, 1);
+        EXPECT_NEAR(most, value, 1);
+    };
+    Mix_SetPostMix(listen, nullptr);
+    mixer->playMusic("even");
+    mixer->setSoundVolume(0);
+    expectHeard(16384);
+    mixer->setMusicVolume(0.5f);
+    expectHeard(8192);
+    mixer->muteMusic(true);
+    expectHeard(0);
+    mixer->muteMusic(false);
+    expectHeard(8192);
+    mixer->playMusic("broken");
+    expectHeard(0);
+    Mix_SetPostMix(nullptr, nullptr);
+}
+
 TEST_F(MixerTest, LogsWhatIsAskedForAndTellsWhatSounds) {
     std::string heard;
     mixer->began.add([&](const std::string& what) { heard += what + "; "; });
     mixer->play("unknown");
     mixer->play("long", {.volume = 0.5f, .side = -1});
     mixer->playMusic("long");
+    mixer->playMusic("long");  // goes on
     mixer->setSoundVolume(0.25f);
     mixer->muteSounds(true);
     mixer->muteSounds(false);
     mixer->stopMusic();
     EXPECT_EQ(log,
-              "play unknown\nplay long volume 0.5 side -1\nmusic long\nvolume 0.25, music 1\nvolume 0, music 1\n"
-              "volume 0.25, music 1\nmusic off\n");
+              "play unknown\nplay long volume 0.5 side -1\nmusic long\nmusic long\n"
+              "volume 0.25, music 1\nvolume 0, music 1\nvolume 0.25, music 1\nmusic off\n");
     mixer->playMusic("unknown");
     mixer->play("broken");
     EXPECT_EQ(heard, "play long; music long; ");

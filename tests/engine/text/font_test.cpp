@@ -1,6 +1,9 @@
 #include "engine/text/font.hpp"
 #include <gtest/gtest.h>
+#include "engine/core/files.hpp"
 #include "engine/text/glyph_atlas.hpp"
+
+using namespace std::string_literals;
 
 namespace {
 
@@ -30,6 +33,14 @@ TEST(Font, RefusesWhatIsNone) {
     EXPECT_THROW(Font::fromFile("/nowhere.ttf"), Error);
     EXPECT_THROW(Font::fromBytes("not a font"), Error);
     EXPECT_THROW(Font::fromBytes(""), Error);
+}
+
+TEST(Font, RefusesThoseWhoseGlyphsArePrograms) {
+    std::string font = readFile("/usr/share/fonts/truetype/dejavu/DejaVuSansMono.ttf");
+    EXPECT_TRUE(Font::fromBytes(font)->has(U'A'));
+    const std::string name = "\0D\0e\0j\0a"s, old = "\0c\0p\0o\0p"s;  // those are known by their names
+    for (std::size_t at = 0; (at = font.find(name, at)) != font.npos;) font.replace(at, name.size(), old);
+    EXPECT_THROW(Font::fromBytes(font), Error);
 }
 
 TEST(GlyphAtlas, StartsAnewWhenItIsFull) {
