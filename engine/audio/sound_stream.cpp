@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 #include "engine/core/errors.hpp"
+#include "engine/core/worked.hpp"
 #include "sound_file.hpp"
 
 /// An MP3 need not say its length. Then the decoder guesses it from the file's and the first frame's, and stops there;
@@ -18,7 +19,7 @@ static int stretchOf(std::string_view file) {
 }
 
 SoundStream::SoundStream(std::string_view file, bool loop)
-    : source_{file, 0, stretchOf(file)},
+    : source_{file, 0, stretchOf(file), workedSeconds() + mostWork},
       loop_(loop),
       file_(nullptr, sf_close),
       converted_(nullptr, SDL_FreeAudioStream) {
@@ -26,14 +27,15 @@ SoundStream::SoundStream(std::string_view file, bool loop)
         .get_filelen = [](void* s) { return static_cast<sf_count_t>(static_cast<Source*>(s)->bytes.size()); },
         .seek =
             [](sf_count_t by, int from, void* s) {
-                auto& [bytes, at, stretch] = *static_cast<Source*>(s);
+                auto& [bytes, at, stretch, workEnd] = *static_cast<Source*>(s);
                 const auto end = static_cast<sf_count_t>(bytes.size());
                 at = std::clamp<sf_count_t>(by + (from == SEEK_SET ? 0 : from == SEEK_CUR ? at : end), 0, end);
                 return static_cast<sf_count_t>(from == SEEK_END ? at * stretch : at);
             },
         .read =
             [](void* to, sf_count_t size, void* s) {
-                auto& [bytes, at, stretch] = *static_cast<Source*>(s);
+                auto& [bytes, at, stretch, workEnd] = *static_cast<Source*>(s);
+                if (workedSeconds() > workEnd) return sf_count_t(0);
                 const std::size_t got =
                     bytes.copy(static_cast<char*>(to), static_cast<std::size_t>(size), static_cast<std::size_t>(at));
                 at += static_cast<std::int64_t>(got);
@@ -63,11 +65,17 @@ SoundStream::SoundStream(std::string_view file, bool loop)
 bool SoundStream::decodeSome() {
     constexpr int most = 576;  // an MP3's shortest frame: the end of a cut-off one takes all that is read with it along
     std::array<float, most * 8> piece;
-    const auto decode = [&] { return sf_readf_float(file_.get(), piece.data(), most); };
-    sf_count_t moments = decode();
-    // What has hardly any sound for its size would keep the device's thread busy, for which the game waits.
-    const bool isWorthIt = decoded_ > std::ssize(source_.bytes) / 1000;
-    if (moments <= 0 && loop_ && isWorthIt && sf_seek(file_.get(), 0, SEEK_SET) == 0) moments = decode();
+    const auto decode = [&](bool fromStart) {
+        const double begin = workedSeconds();
+        source_.workEnd = begin + mayWork_;
+        const bool isThere = !fromStart || sf_seek(file_.get(), 0, SEEK_SET) == 0;
+        const sf_count_t moments = isThere ? sf_readf_float(file_.get(), piece.data(), most) : 0;
+        const double earned = static_cast<double>(moments) / rate_ * mostShare;
+        mayWork_ = std::min(mayWork_ + earned - (workedSeconds() - begin), mostWork);
+        return moments;
+    };
+    sf_count_t moments = decode(false);
+    if (moments <= 0 && loop_ && mayWork_ > 0) moments = decode(true);
     if (moments <= 0) return false;
     decoded_ += moments;
     const auto size = static_cast<std::size_t>(moments * channels_) * sizeof(float);

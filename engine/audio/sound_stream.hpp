@@ -21,13 +21,17 @@ public:
     double seconds() const { return static_cast<double>(std::max(length_, decoded_)) / rate_; }
 
 private:
+    // The game may have to wait for the device's thread. What takes longer than this to decode is over.
+    static constexpr double mostWork = 0.2;   // seconds in a row ...
+    static constexpr double mostShare = 0.2;  // ... and of the time that it sounds; usual is a hundredth
     /// False behind the end.
     bool decodeSome();
 
     struct Source {
         std::string_view bytes;
         std::int64_t at;
-        int stretch;  // so many times longer the decoder believes it
+        int stretch;     // so many times longer the decoder believes it
+        double workEnd;  // nothing is read any more once the thread has worked so long
     } source_;
     const bool loop_;
     int rate_ = 0, channels_ = 0;
@@ -36,6 +40,7 @@ private:
     std::int64_t read_ = 0;                  // bytes
     std::unique_ptr<sf_private_tag, int (*)(sf_private_tag*)> file_;
     std::unique_ptr<_SDL_AudioStream, void (*)(_SDL_AudioStream*)> converted_;
+    double mayWork_ = mostWork;
     bool isDecoded_ = false;  // to its end, which may not have sounded yet
     std::atomic<bool> hasEnded_ = false;
 };

@@ -2,11 +2,11 @@
 #include <ft2build.h>
 #include <unicode/uchar.h>
 #include <cstdlib>
-#include <ctime>
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
 #include FT_MODULE_H
 #include FT_OUTLINE_H
+#include "engine/core/worked.hpp"
 #include "glyph_atlas.hpp"
 
 DESCRIBE(Font) {}
@@ -26,17 +26,12 @@ double slowWork = 0;
 class TimeLimit {
 public:
     TimeLimit() { end_ = begin_ + mostForOne; }
-    double seconds() const { return now() - begin_; }
-    static bool isLate() { return now() >= end_; }
+    double seconds() const { return workedSeconds() - begin_; }
+    static bool isLate() { return workedSeconds() >= end_; }
 
 private:
-    static double now() {  // of this thread's work: a busy machine changes nothing
-        timespec time;
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-        return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-    }
     static inline double end_ = 0;
-    const double begin_ = now();
+    const double begin_ = workedSeconds();
 };
 
 /// The font library's memory. It needs some again and again: when its time is over it gets none, which ends its work.

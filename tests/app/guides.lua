@@ -62,19 +62,21 @@ assert(not first.template and not first.isRun and not first.isComplete)
 assert(program_whyUnseen('GuideHand(Clone)') ~= '')
 
 -- A hand calls a panel's method only if somebody sees the panel.
-local login, repairs = dialogs:GetDialogOfExsit('Dialogfuwuqixuanzexin'), 0
-patch(Dialogfuwuqixuanzexin, 'ClearCache', function() repairs = repairs + 1 end)
+local bag, login, calls = dialogs:GetDialogOfExsit('DialogBag'), dialogs:GetDialogOfExsit('Dialogfuwuqixuanzexin'), 0
+patch(VyUGUI.VyUGUIDialogBase, 'ClearUI', function() calls = calls + 1 end)
 for times, isShown in ipairs{false, true} do
-    login:ShowDlg(isShown, false)
-    guides:LoadFile([==[[{"id": 1, "actionType": {"class": "VyGuideActionShowGuide", "strDialogName": "Dialogfuwuqixuanzexin",
-                                                  "strFunName": "ClearCache", "strPreName": "GuideHand", "isInOut": true}}]]==])
+    bag:ShowDlg(isShown, false)
+    guides:LoadFile([==[[{"id": 1, "actionType": {"class": "VyGuideActionShowGuide", "strDialogName": "DialogBag",
+                                                  "strFunName": "ClearUI", "strPreName": "GuideHand", "isInOut": true}}]]==])
     guides:ShowGuide(1)
     waitFor('GuideHand(Clone)')
     tap('GuideHand(Clone)')
     wait(1)
-    assert(repairs == times - 1)
+    assert(calls == times - 1)
 end
-login:ShowDlg(false, false)
+bag:ShowDlg(false, false)
+login:ShowDlg(true, false)
+assert(not login:IsVisible(), 'a quest could open the login in the game')
 
 check(false, News.Time, 'VyGuideEventIsDead', 'isDead')
 hear(stCretLifestateChange, {dwTmpId = UserInfo.Instance.m_uTempID, bytecurLifeState = eLifeState.ISDIE})

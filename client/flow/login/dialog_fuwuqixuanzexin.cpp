@@ -18,7 +18,10 @@
 
 using ResourceManager::Utility;
 
-DESCRIBE(Dialogfuwuqixuanzexin) { READONLY(CurServerItemData, CurServerItemData); }
+DESCRIBE(Dialogfuwuqixuanzexin) {
+    READONLY(CurServerItemData, CurServerItemData);
+    OVERLOAD(ShowDlg, bool, bool);
+}
 
 std::string Dialogfuwuqixuanzexin::agreementKey() {
     const auto sdk = SDKDataManager::Instance();
@@ -60,6 +63,11 @@ void Dialogfuwuqixuanzexin::Init(const Ref<SceneObject>& obj) {
     Imageditu->SetActive(false);
     yonghuxieyi->SetActive(false);
     setUpPackaged();
+}
+
+void Dialogfuwuqixuanzexin::ShowDlg(bool bShow, bool havsSound) {
+    HOT_OVERLOAD(ShowDlg, bShow, havsSound);
+    if (!bShow || SDKFunction::isBeforeGame()) VyUGUIDialogBase::ShowDlg(bShow, havsSound);
 }
 
 void Dialogfuwuqixuanzexin::bindButtons() {

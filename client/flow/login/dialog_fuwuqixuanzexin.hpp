@@ -32,7 +32,10 @@ public:
         FIELD(Ref<VyUGUICheckBox>, toggle);
     };
 
+    using VyUGUIDialogBase::ShowDlg;
     void Init(const Ref<SceneObject>& obj) override;
+    /// Never in the game, where quests may name any dialog.
+    void ShowDlg(bool bShow, bool havsSound) override;
     void InitUI();  // chooses a server
     Server CurServerItemData();
     std::string ParseCDN(const std::string& cdn);  // the version in a content address

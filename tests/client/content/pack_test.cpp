@@ -114,7 +114,7 @@ TEST(PackTest, LeavesOutWhatEditorsAndVersionControlKeepThere) {
     writeFile(content + "a.package/t.csv", "id\r\n");
     const std::string table = pack();
     EXPECT_EQ(readBundleTable(table).size(), 1);
-    for (const char* name : {".git/v1.0/HEAD", "a.package/.svn/t.csv", "a.package/t.bak", "a.package/t.csv~"})
+    for (const char* name : {".git/v1.0/HEAD", "a.package/.svn/t.csv", "a.package/t.BAK", "a.package/t.csv~"})
         writeFile(content + name, "id\r\n");
     EXPECT_EQ(pack(), table);
 }

@@ -4,6 +4,10 @@
 #include <cstdlib>
 #include <thread>
 #include "engine/audio/sound_file.hpp"
+#include "engine/audio/sound_stream.hpp"
+#include "engine/core/files.hpp"
+#include "engine/core/worked.hpp"
+#include "tests/support/project.hpp"
 #include "tests/support/scene_test.hpp"
 #include "tests/support/silence.hpp"
 
@@ -90,6 +94,16 @@ TEST_F(MixerTest, DecodesWhatIsShortAndOfAKnownKindBeforehand) {
     notes.replace(950, 2, "\x80\x7f").replace(1080, 8, "M.K.\1\xac\x10\1");
     EXPECT_THROW(decodeSound(soundIn(notes)), Error);
     EXPECT_THROW(soundIn(tag + notes.substr(1)), Error);
+}
+
+TEST_F(MixerTest, HidingASoundInRubbishHoldsNobody) {
+    std::string file = readFile((projectFolder() / "fuzz/inputs/sound/tone.ogg").string());
+    for (int i = 0; i < 1'000'000; ++i) file += "OggS\xff\xff\xff";
+    const double begin = workedSeconds();
+    SoundStream stream(file, true);
+    std::array<char, 4000> piece;
+    for (int i = 0; i < 200; ++i) stream.read(piece.data(), piece.size());
+    EXPECT_LT(workedSeconds() - begin, 2);
 }
 
 TEST_F(MixerTest, WaitsInGameTime) {
