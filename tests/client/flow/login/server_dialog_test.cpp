@@ -56,7 +56,7 @@ TEST_F(ServerDialogTest, EntersTheChosenServerOnceTheAgreementIsAccepted) {
     EXPECT_EQ(shown(), "S2");
     EXPECT_FALSE(dialog->Imageditu->object()->isActive());
 
-    tapOn(dialog->checkXuanze, 2);  // a double click agrees, too
+    tapOn(dialog->checkXuanze, 2);       // a double click agrees, too
     tapOn(dialog->Buttonjinruyouxi, 2);  // locked while the address is looked up
     ASSERT_TRUE(until([&] { return !log.empty(); }));
     EXPECT_EQ(seen(), "login ");
