@@ -80,7 +80,7 @@ void Dialogfuwuqixuanzexin::bindButtons() {
     const auto hide = [](const Control& what) {
         return [panel = Weak<VyUGUI::VyUGUICtrlBase>(what)] { panel->SetActive(false); };
     };
-    // Whoever clicks it twice has agreed all the same.
+    // Who double-clicks the box has agreed all the same.
     checkXuanze->OnValueChanged([self = Weak(this), agreed = -1.0](bool on) mutable {
         const double now = theClock().unscaledTime();
         if (on) agreed = now;

@@ -205,7 +205,7 @@ void VyNetworkEngine::NetworkReachabilityChange(int type) {
     const bool changed = networkReachability != type;
     networkReachability = type;
     if (!changed || !Connected()) return;
-    forgetNext();  // a silent server is left anyway
+    forgetNext();  // else the farewell to a silent server would keep the next login away
     Close();
     ProcessUnConnected(false);
 }
