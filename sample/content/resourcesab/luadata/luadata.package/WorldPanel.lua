@@ -9,7 +9,7 @@ function WorldPanel.class()
 end
 
 function WorldPanel:OnCreate(dialog)
-    self.dialog, self.endings, self.tapped = dialog, {}, {}
+    self.dialog, self.endings = dialog, {}
     dialog.onInit = function() self:init() end
     dialog.onDestroy = function()
         for _, finish in ipairs(self.endings) do finish() end
@@ -19,11 +19,11 @@ end
 function WorldPanel:control(name) return self.dialog:GetCtrlByName(name) end
 
 -- Whether a tap on this button counts. The second one of a double click doesn't: it would undo what the first has done.
-function WorldPanel:isMeant(button)
-    if self.tapped[button] then return false end
-    self.tapped[button] = true
-    VyUGUITools.Instance:WaitForSeconds(0.6, function() self.tapped[button] = nil end)
-    return true
+function WorldPanel:isMeant(name)
+    local button = self:control(name)
+    local isReady = button.bExecute
+    if isReady then button:RecoverBtn(0.6) end
+    return isReady
 end
 
 -- Calls act(code, what came with it) at each change of the data.
